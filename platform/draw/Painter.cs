@@ -1,0 +1,162 @@
+using System.Numerics;
+using Platform.Scene;
+using SkiaSharp;
+
+namespace Platform.Draw;
+
+/// <summary>Draws a world on any canvas, with or without a window.</summary>
+public sealed class Painter : IDisposable
+{
+    private readonly Brush brush = new();
+    private readonly SKPaint keepInside = new() { BlendMode = SKBlendMode.DstIn };
+    private readonly SKPaint cutOut = new() { BlendMode = SKBlendMode.DstOut };
+    private readonly List<Renderer> renderers = [];
+    private readonly List<SpriteMask> masks = [];
+    private readonly List<Camera> cameras = [];
+
+    /// <summary>What is below an object, from back to front: the order in which it is drawn, picked and renumbered.</summary>
+    public static List<Renderer> FromBack(SceneObject top, bool hiddenToo = false)
+    {
+        List<Renderer> found = top.GetAllBelow<Renderer>(hiddenToo);
+        Sort(found);
+        return found;
+    }
+
+    public void Draw(World world, SKCanvas canvas)
+    {
+        cameras.Clear();
+        masks.Clear();
+        renderers.Clear();
+        foreach (SceneObject root in world.Roots)
+        {
+            root.CollectBelow(cameras, hiddenToo: false);
+            root.CollectBelow(masks, hiddenToo: false);
+            Gather(root, Color.White);
+        }
+
+        Sort(renderers);
+        if (cameras.Count == 0)
+        {
+            cameras.Add(world.Camera);
+        }
+
+        foreach (Camera camera in cameras)
+        {
+            if (camera.Enabled)
+            {
+                Draw(camera, canvas);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        brush.Dispose();
+        keepInside.Dispose();
+        cutOut.Dispose();
+    }
+
+    /// <summary>The parts of a figure share the place of the first of them, so that no other figure comes between.</summary>
+    private static void Sort(List<Renderer> renderers)
+    {
+        for (int i = renderers.Count - 1; i >= 0; i--)
+        {
+            renderers[i].Index = i;
+            renderers[i].Whole.Place = i;
+        }
+
+        renderers.Sort(Compare);
+    }
+
+    private static int Compare(Renderer a, Renderer b)
+    {
+        int difference = a.Layer - b.Layer;
+        difference = difference != 0 ? difference : a.Order.CompareTo(b.Order);
+        difference = difference != 0 ? difference : b.Whole.Transform.Matrix.M43.CompareTo(a.Whole.Transform.Matrix.M43);
+        difference = difference != 0 ? difference : a.Whole.Place - b.Whole.Place;
+        difference = difference != 0 ? difference : a.Rank - b.Rank;
+        return difference != 0 ? difference : a.Index - b.Index;
+    }
+
+    private static bool HaveSameMasks(Renderer a, Renderer b, List<SpriteMask> masks)
+    {
+        foreach (SpriteMask mask in masks)
+        {
+            if (mask.Covers(a) != mask.Covers(b))
+            {
+                return false;
+            }
+        }
+
+        return a.Mask == b.Mask;
+    }
+
+    private void Gather(SceneObject thing, Color tint)
+    {
+        if (!thing.Active)
+        {
+            return;
+        }
+
+        tint *= new Color(thing.Transform.Pose.Color);
+        foreach (SceneComponent component in thing.ComponentList)
+        {
+            if (component is Renderer { Enabled: true } renderer)
+            {
+                renderer.Tint = tint;
+                renderers.Add(renderer);
+            }
+        }
+
+        foreach (SceneObject child in thing.ChildList)
+        {
+            Gather(child, tint);
+        }
+    }
+
+    private void Draw(Camera camera, SKCanvas canvas)
+    {
+        Vector2 screen = camera.World.ScreenSize;
+        canvas.Save();
+        canvas.ClipRect(SKRect.Create(
+            camera.View.X * screen.X, camera.View.Y * screen.Y, camera.View.Z * screen.X, camera.View.W * screen.Y));
+        canvas.DrawColor(camera.Background.ToSkia(), SKBlendMode.SrcOver);
+        brush.Begin(canvas, camera.ToCanvas, camera.World.Content.PixelDensity);
+        int next = 0;
+        while (next < renderers.Count)
+        {
+            Renderer first = renderers[next];
+            if (first.Mask == MaskMode.None)
+            {
+                first.Draw(brush);
+                next++;
+                continue;
+            }
+
+            canvas.SaveLayer();
+            while (next < renderers.Count && HaveSameMasks(first, renderers[next], masks))
+            {
+                renderers[next++].Draw(brush);
+            }
+
+            ApplyMasks(first, canvas);
+            canvas.Restore();
+        }
+
+        canvas.Restore();
+    }
+
+    private void ApplyMasks(Renderer masked, SKCanvas canvas)
+    {
+        canvas.SaveLayer(masked.Mask == MaskMode.Inside ? keepInside : cutOut);
+        foreach (SpriteMask mask in masks)
+        {
+            if (mask is { Enabled: true, Sprite: not null } && mask.Covers(masked))
+            {
+                brush.Draw(mask.Sprite, mask.Transform.Flat, Color.White);
+            }
+        }
+
+        canvas.Restore();
+    }
+}

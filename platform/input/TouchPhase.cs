@@ -1,0 +1,11 @@
+namespace Platform.Input;
+
+/// <summary>What a finger does in a frame.</summary>
+public enum TouchPhase
+{
+    Began,
+    Moved,
+    Stationary,
+    Ended,
+    Canceled,
+}

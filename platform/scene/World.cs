@@ -1,0 +1,189 @@
+using System.Numerics;
+using Platform.Draw;
+using Platform.Input;
+using Platform.Resources;
+
+namespace Platform.Scene;
+
+/// <summary>Everything that is there, and its clock. Worlds share nothing but pictures, so tests play many levels at once.</summary>
+public sealed class World(Content content)
+{
+    /// <summary>The logic runs at this rate whatever the display does: several levels cannot be won at another.</summary>
+    public const int FramesPerSecond = 60;
+
+    [ThreadStatic]
+    private static World? current;
+
+    private readonly Dictionary<Type, object> belongings = [];
+    private readonly List<SceneComponent> present = [];
+    private readonly List<Perishable> doomed = [];
+    private SceneObject? nextScene;
+    private double time;
+
+    /// <summary>The world that plays on this thread. What the game keeps in static places belongs to it: see <see cref="Own"/>.</summary>
+    public static World Current => current ?? throw new InvalidOperationException("no world plays on this thread");
+
+    public Content Content { get; } = content;
+
+    public Device Device { get; } = new();
+
+    public Preferences Preferences { get; init; } = new();
+
+    /// <summary>How fast time goes. At 0 waits, clips and physics stand still, while frames go on.</summary>
+    public float TimeScale { get; set; } = 1;
+
+    /// <summary>The seconds that pass in a frame.</summary>
+    public float FrameTime => TimeScale / FramesPerSecond;
+
+    /// <summary>The seconds that have passed.</summary>
+    public float Time => (float)time;
+
+    public int FrameCount { get; private set; }
+
+    /// <summary>The size of the picture in pixels.</summary>
+    public Vector2 ScreenSize { get; set; } = new(720, 1280);
+
+    /// <summary>Chance for all that needs no seed of its own: the same input gives the same run.</summary>
+    public Random Random { get; } = new(1);
+
+    /// <summary>Plays the sound that a clip names.</summary>
+    public Action<string> PlaySound { get; set; } = _ => { };
+
+    /// <summary>The first camera of the scene. A scene without one is seen as a level is.</summary>
+    public Camera Camera => Find<Camera>() ?? Add(new SceneObject("Camera")).Add<Camera>();
+
+    internal List<SceneObject> Roots { get; } = [];
+
+    internal Routines Routines { get; } = new();
+
+    /// <summary>The one object of that class that belongs to this world, made when it is first asked for.</summary>
+    public T Own<T>()
+        where T : class, new()
+    {
+        if (!belongings.TryGetValue(typeof(T), out object? owned))
+        {
+            belongings[typeof(T)] = owned = new T();
+        }
+
+        return (T)owned;
+    }
+
+    public SceneObject Add(SceneObject root)
+    {
+        current = this;
+        Roots.Add(root);
+        root.Enter(this);
+        return root;
+    }
+
+    /// <summary>Puts a scene in the place of the present one at the end of this frame. Objects that survive stay.</summary>
+    public void Open(SceneObject scene) => nextScene = scene;
+
+    /// <summary>The first active component of that class.</summary>
+    public T? Find<T>()
+        where T : class
+    {
+        foreach (SceneObject root in Roots)
+        {
+            if (root.GetBelow<T>() is { } found)
+            {
+                return found;
+            }
+        }
+
+        return null;
+    }
+
+    /// <summary>All active components of that class, in the order of the hierarchy.</summary>
+    public List<T> FindAll<T>()
+        where T : class
+    {
+        List<T> found = [];
+        Roots.ForEach(root => root.CollectBelow(found, hiddenToo: false));
+        return found;
+    }
+
+    /// <summary>Runs one frame of the game. Input is reported before it, and the picture is drawn after it.</summary>
+    public void Frame()
+    {
+        current = this;
+        Device.BeginFrame();
+        FrameCount++;
+        time += FrameTime;
+        Routines.BeginFrame();
+        StartNew();
+        if (TimeScale > 0)
+        {
+            ForAll(component => component.FixedStep());
+        }
+
+        ForAll(component => component.FrameStep());
+        Routines.Resume(FrameTime);
+        StartNew();
+        ForAll(component => component.LateFrameStep());
+        RemoveDestroyed();
+        OpenNext();
+    }
+
+    internal void Destroy(Perishable thing) => doomed.Add(thing);
+
+    /// <summary>What appears while others start is started too, so that everything is ready before it moves or is seen.</summary>
+    private void StartNew()
+    {
+        bool isAnyNew = true;
+        while (isAnyNew)
+        {
+            isAnyNew = false;
+            Gather();
+            foreach (SceneComponent component in present)
+            {
+                isAnyNew |= component.Start();
+            }
+        }
+    }
+
+    /// <summary>Whoever has been hidden by an earlier one is passed over.</summary>
+    private void ForAll(Action<SceneComponent> step)
+    {
+        Gather();
+        foreach (SceneComponent component in present)
+        {
+            if (component.IsRunning)
+            {
+                step(component);
+            }
+        }
+    }
+
+    private void Gather()
+    {
+        present.Clear();
+        foreach (SceneObject root in Roots)
+        {
+            root.CollectBelow(present, hiddenToo: false);
+        }
+    }
+
+    private void RemoveDestroyed()
+    {
+        for (int i = 0; i < doomed.Count; i++)
+        {
+            if (doomed[i] != null)
+            {
+                doomed[i].Vanish();
+            }
+        }
+
+        doomed.Clear();
+    }
+
+    private void OpenNext()
+    {
+        if (nextScene is { } scene)
+        {
+            nextScene = null;
+            Roots.FindAll(root => !root.Survives).ForEach(root => root.Vanish());
+            Add(scene);
+        }
+    }
+}
