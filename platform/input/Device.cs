@@ -37,6 +37,9 @@ public sealed class Device
     /// <summary>Ends the game.</summary>
     public Action Quit { get; set; } = () => { };
 
+    /// <summary>The state of the frame is known, and nobody has taken a step yet.</summary>
+    public event Action? Read;
+
     public void Press(int finger, Vector2 pixel) => Report(finger, TouchPhase.Began, pixel);
 
     public void Move(int finger, Vector2 pixel) => Report(finger, TouchPhase.Moved, pixel);
@@ -60,6 +63,8 @@ public sealed class Device
         {
             reported.Dequeue();
         }
+
+        Read?.Invoke();
     }
 
     private void Report(int finger, TouchPhase phase, Vector2 pixel)

@@ -43,8 +43,8 @@ public sealed class World(Content content)
     /// <summary>The size of the picture in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(720, 1280);
 
-    /// <summary>Chance for all that needs no seed of its own: the same input gives the same run.</summary>
-    public Random Random { get; } = new(1);
+    /// <summary>Chance for all that needs no seed of its own: with the same seed, the same input gives the same run.</summary>
+    public Chance Random { get; init; } = new(1);
 
     /// <summary>Plays the sound that a clip names.</summary>
     public Action<string> PlaySound { get; set; } = _ => { };
@@ -177,12 +177,33 @@ public sealed class World(Content content)
         doomed.Clear();
     }
 
+    /// <summary>What survives stands on its own from now on.</summary>
+    private static void Rescue(SceneObject closing)
+    {
+        foreach (SceneObject child in closing.ChildList.ToArray())
+        {
+            if (child.Survives)
+            {
+                child.Parent = null;
+            }
+            else
+            {
+                Rescue(child);
+            }
+        }
+    }
+
     private void OpenNext()
     {
         if (nextScene is { } scene)
         {
             nextScene = null;
-            Roots.FindAll(root => !root.Survives).ForEach(root => root.Vanish());
+            foreach (SceneObject root in Roots.FindAll(root => !root.Survives))
+            {
+                Rescue(root);
+                root.Vanish();
+            }
+
             Add(scene);
         }
     }
