@@ -22,6 +22,23 @@ public sealed class Painter : IDisposable
         return found;
     }
 
+    /// <summary>The place in the world that some pictures fill together, or nothing if there are none.</summary>
+    public static Box? BoundsOf(IReadOnlyCollection<SpriteRenderer> pictures)
+    {
+        (Vector2 min, Vector2 max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (SpriteRenderer picture in pictures)
+        {
+            Box own = picture.Sprite?.Bounds ?? new Box(new Vector2(-0.5f), new Vector2(0.5f));
+            foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[own.Min, new(own.Min.X, own.Max.Y), own.Max, new(own.Max.X, own.Min.Y)])
+            {
+                Vector2 point = Vector2.Transform(corner, picture.Transform.Flat);
+                (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+            }
+        }
+
+        return pictures.Count > 0 ? new Box(min, max) : null;
+    }
+
     public void Draw(World world, SKCanvas canvas)
     {
         cameras.Clear();
