@@ -8,7 +8,15 @@ public sealed class Device
 {
     private readonly List<Touch> touches = [];
     private readonly Queue<Touch> reported = new();
+    private readonly Dictionary<int, Vector2> down = [];
+    private Vector3 felt = -Vector3.UnitY;
     private bool isBackReported;
+    private string? dataFolder;
+
+    public Device() => Mouse = new Mouse(this);
+
+    /// <summary>The size of the picture in pixels.</summary>
+    public Vector2 ScreenSize { get; set; } = new(720, 1280);
 
     /// <summary>Every finger that is on the screen in this frame or has just left it, in the order in which they came.</summary>
     public IReadOnlyList<Touch> Touches => touches;
@@ -19,14 +27,34 @@ public sealed class Device
     /// <summary>Whether the back key was let go in this frame.</summary>
     public bool IsBackReleased { get; private set; }
 
-    /// <summary>The pull that the device feels, in g: x to its right, y to its upper end. Held upright it is (0, -1, 0).</summary>
-    public Vector3 Acceleration { get; set; } = -Vector3.UnitY;
+    /// <summary>The pull that the device feels, in g: x to its right, y to its upper end. Held upright it is (0, -1, 0).
+    /// Sensors set it; what the <see cref="Hand"/> does comes on top.</summary>
+    public Vector3 Acceleration { get => felt + Hand.Pull; set => felt = value; }
+
+    /// <summary>How fast the device turns about its axes, in radians a second.</summary>
+    public Vector3 RotationRate { get; set; }
+
+    /// <summary>Where a gamepad's stick points, up to 1 to each side.</summary>
+    public Vector2 Stick { get; set; }
+
+    /// <summary>What tilts, turns over and shakes a device that has no sensors.</summary>
+    public Hand Hand { get; } = new();
+
+    /// <summary>The fingers of whoever has no touch screen.</summary>
+    public Mouse Mouse { get; }
 
     /// <summary>Whether the sound of the whole device is off.</summary>
     public bool IsMuted { get; set; }
 
     /// <summary>The language of the system, such as "fr" or "zh-TW".</summary>
     public string Language { get; set; } = "en";
+
+    /// <summary>Where the game keeps its files from run to run. Without a player that is a new folder each time.</summary>
+    public string DataFolder
+    {
+        get => dataFolder ??= Directory.CreateTempSubdirectory("theatre-").FullName;
+        set => dataFolder = value;
+    }
 
     /// <summary>Shakes the device for so many seconds.</summary>
     public Action<float> Vibrate { get; set; } = _ => { };
@@ -40,11 +68,42 @@ public sealed class Device
     /// <summary>The state of the frame is known, and nobody has taken a step yet.</summary>
     public event Action? Read;
 
-    public void Press(int finger, Vector2 pixel) => Report(finger, TouchPhase.Began, pixel);
+    public void Press(int finger, Vector2 pixel)
+    {
+        if (down.TryAdd(finger, pixel))
+        {
+            Report(finger, TouchPhase.Began, pixel);
+        }
+    }
 
-    public void Move(int finger, Vector2 pixel) => Report(finger, TouchPhase.Moved, pixel);
+    public void Move(int finger, Vector2 pixel)
+    {
+        if (down.ContainsKey(finger))
+        {
+            down[finger] = pixel;
+            Report(finger, TouchPhase.Moved, pixel);
+        }
+    }
 
-    public void Release(int finger, Vector2 pixel) => Report(finger, TouchPhase.Ended, pixel);
+    public void Release(int finger, Vector2 pixel)
+    {
+        if (down.Remove(finger))
+        {
+            Report(finger, TouchPhase.Ended, pixel);
+        }
+    }
+
+    /// <summary>Takes all fingers away, as when another window comes to the front.</summary>
+    public void Cancel()
+    {
+        Mouse.Forget();
+        foreach ((int finger, Vector2 pixel) in down)
+        {
+            Report(finger, TouchPhase.Canceled, pixel);
+        }
+
+        down.Clear();
+    }
 
     public void ReleaseBack() => isBackReported = true;
 
@@ -53,10 +112,18 @@ public sealed class Device
     internal void BeginFrame()
     {
         (IsBackReleased, isBackReported) = (isBackReported, false);
-        touches.RemoveAll(touch => touch.Phase is TouchPhase.Ended or TouchPhase.Canceled);
-        for (int i = 0; i < touches.Count; i++)
+        Hand.Step();
+        Mouse.Step();
+        for (int i = touches.Count - 1; i >= 0; i--)
         {
-            touches[i] = touches[i] with { Phase = TouchPhase.Stationary };
+            if (touches[i].IsOver)
+            {
+                touches.RemoveAt(i);
+            }
+            else
+            {
+                touches[i] = touches[i] with { Phase = TouchPhase.Stationary };
+            }
         }
 
         while (reported.TryPeek(out Touch next) && Take(next))
@@ -76,22 +143,21 @@ public sealed class Device
     /// <summary>Whether there is room for it in this frame.</summary>
     private bool Take(Touch next)
     {
-        int index = touches.FindIndex(touch => touch.Id == next.Id);
-        bool isDown = index >= 0 && touches[index].Phase is not (TouchPhase.Ended or TouchPhase.Canceled);
-        if (next.Phase == TouchPhase.Began ? index >= 0 : isDown && touches[index].Phase == TouchPhase.Began)
+        for (int i = 0; i < touches.Count; i++)
         {
-            return false;
+            if (touches[i].Id == next.Id)
+            {
+                if (touches[i].IsOver || touches[i].Phase == TouchPhase.Began)
+                {
+                    return false;
+                }
+
+                touches[i] = next;
+                return true;
+            }
         }
 
-        if (next.Phase == TouchPhase.Began)
-        {
-            touches.Add(next);
-        }
-        else if (isDown)
-        {
-            touches[index] = next;
-        }
-
+        touches.Add(next);
         return true;
     }
 }

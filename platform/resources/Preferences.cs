@@ -3,10 +3,18 @@ using System.Globalization;
 namespace Platform.Resources;
 
 /// <summary>Small numbers that outlive the game, by name. A change is on the disk when the call returns.</summary>
-/// <param name="path">The file that keeps them; without one they are forgotten at the end.</param>
-public sealed class Preferences(string? path = null)
+public sealed class Preferences
 {
-    private readonly Dictionary<string, string> values = Read(path);
+    private readonly string? path;
+    private readonly Dictionary<string, string> values = [];
+    private readonly Dictionary<string, string> unsaved = [];
+
+    /// <param name="path">The file that keeps them; without one they are forgotten at the end.</param>
+    public Preferences(string? path = null)
+    {
+        this.path = path;
+        Try(Read);
+    }
 
     public bool Has(string name) => values.ContainsKey(name);
 
@@ -16,22 +24,100 @@ public sealed class Preferences(string? path = null)
     public float GetFloat(string name, float otherwise = 0) =>
         float.TryParse(values.GetValueOrDefault(name), CultureInfo.InvariantCulture, out float value) ? value : otherwise;
 
-    public void Set(string name, int value) => Write(name, value.ToString(CultureInfo.InvariantCulture));
+    public void Set(string name, int value) => Set(name, value.ToString(CultureInfo.InvariantCulture));
 
-    public void Set(string name, float value) => Write(name, value.ToString("R", CultureInfo.InvariantCulture));
+    public void Set(string name, float value) => Set(name, value.ToString("R", CultureInfo.InvariantCulture));
 
-    private static Dictionary<string, string> Read(string? path) => !File.Exists(path)
-        ? []
-        : File.ReadLines(path).Select(line => line.Split('=', 2)).Where(pair => pair.Length == 2)
-            .GroupBy(pair => pair[0]).ToDictionary(same => same.Key, same => same.Last()[1]);
-
-    private void Write(string name, string value)
+    private void Set(string name, string value)
     {
-        values[name] = value;
-        if (path is not null)
+        if (values.GetValueOrDefault(name) != value)
         {
-            File.WriteAllLines(path + ".new", values.Select(pair => $"{pair.Key}={pair.Value}"));
-            File.Move(path + ".new", path, overwrite: true);
+            values[name] = unsaved[name] = value;
+            Try(Save);
         }
+    }
+
+    /// <summary>A disk that is full or may not be written keeps nobody from playing. The next change tries again.</summary>
+    private void Try(Action action)
+    {
+        try
+        {
+            if (path is not null)
+            {
+                action();
+            }
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The settings cannot be kept: {problem.Message}");
+        }
+    }
+
+    /// <summary>Another game may have changed the file since.</summary>
+    private void Save()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path!))!);
+        using FileStream turn = WaitForTurn();
+        Read();
+        Write();
+        unsaved.Clear();
+    }
+
+    private FileStream WaitForTurn()
+    {
+        for (int patience = 100; ; patience--)
+        {
+            try
+            {
+                return new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException problem) when (patience > 0 && (problem.HResult & 0xFFFF) is 32 or 11 or 35) // in use, on each system
+            {
+                Thread.Sleep(5);
+            }
+        }
+    }
+
+    /// <summary>A damaged file is kept aside, and what can be read of it goes on.</summary>
+    private void Read()
+    {
+        bool isDamaged = false;
+        foreach (string line in File.Exists(path) ? File.ReadLines(path) : [])
+        {
+            int end = line.LastIndexOf('=');
+            string value = line[(end + 1)..];
+            if (end > 0 && float.TryParse(value, CultureInfo.InvariantCulture, out _))
+            {
+                values[line[..end]] = unsaved.GetValueOrDefault(line[..end], value);
+            }
+            else
+            {
+                isDamaged = true;
+            }
+        }
+
+        if (isDamaged)
+        {
+            File.Move(path!, $"{path}.damaged-{DateTime.Now:yyyy-MM-dd-HH-mm-ss}", overwrite: true);
+            Write();
+        }
+    }
+
+    /// <summary>The new file is complete before it takes the place of the old one.</summary>
+    private void Write()
+    {
+        using (FileStream file = File.Create(path + ".new"))
+        using (StreamWriter writer = new(file))
+        {
+            foreach ((string name, string value) in values)
+            {
+                writer.Write($"{name}={value}\n");
+            }
+
+            writer.Flush();
+            file.Flush(flushToDisk: true);
+        }
+
+        File.Move(path + ".new", path!, overwrite: true);
     }
 }

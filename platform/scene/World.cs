@@ -41,7 +41,7 @@ public sealed class World(Content content)
     public int FrameCount { get; private set; }
 
     /// <summary>The size of the picture in pixels.</summary>
-    public Vector2 ScreenSize { get; set; } = new(720, 1280);
+    public Vector2 ScreenSize { get => Device.ScreenSize; set => Device.ScreenSize = value; }
 
     /// <summary>Chance for all that needs no seed of its own: with the same seed, the same input gives the same run.</summary>
     public Chance Random { get; init; } = new(1);

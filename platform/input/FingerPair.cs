@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Platform.Input;
+
+/// <summary>Two fingers that part, meet and turn around a point. Where a hand would be fully spread, they grip anew.</summary>
+internal sealed class FingerPair(Device device)
+{
+    public const int Lower = 2;
+    public const int Upper = 3;
+
+    private const float Speed = 0.3f; // of what is missing, in a frame
+    private const int FramesToLift = 25;
+    private const float SpreadPerNotch = 0.8f;
+    private const float WidestSpread = 5;
+    private const float TurnPerNotch = MathF.PI / 12;
+
+    /// <summary>From the middle to the upper finger while they lie together, and its way from there, in units of the world. Some things are
+    /// pulled apart upwards and some sideways: this way does both.</summary>
+    private static readonly Vector2 Closed = new(0.6f, 1);
+    private static readonly Vector2 Outwards = new(1, 0.98f);
+
+    private Vector2 middle;
+    private float spread;
+    private float wantedSpread;
+    private float turn;
+    private float wantedTurn;
+    private int framesLeft;
+
+    /// <summary>From the middle to the upper finger, in pixels.</summary>
+    private Vector2 Reach => Vector2.Transform(Closed + (spread * Outwards), Matrix3x2.CreateRotation(turn)) * device.ScreenSize.Y / 25.6f;
+
+    public void Move(Vector2 around, float notches, bool isTwist)
+    {
+        if (framesLeft == 0)
+        {
+            middle = around;
+            turn = wantedTurn = 0;
+            Grip(notches > 0 || isTwist ? 0 : WidestSpread);
+        }
+
+        framesLeft = FramesToLift;
+        wantedTurn += isTwist ? notches * TurnPerNotch : 0;
+        wantedSpread += isTwist ? 0 : notches * SpreadPerNotch;
+    }
+
+    public void Step()
+    {
+        if (framesLeft == 0)
+        {
+            return;
+        }
+
+        float reachable = Math.Clamp(wantedSpread, 0, WidestSpread);
+        spread += (reachable - spread) * Speed;
+        turn += (wantedTurn - turn) * Speed;
+        device.Move(Lower, middle - Reach);
+        device.Move(Upper, middle + Reach);
+        float rest = wantedSpread - reachable;
+        if (rest != 0 && MathF.Abs(reachable - spread) < 0.1f)
+        {
+            LetGo();
+            Grip(WidestSpread - reachable);
+            wantedSpread += rest;
+        }
+        else if (--framesLeft == 0)
+        {
+            LetGo();
+        }
+    }
+
+    public void Lift()
+    {
+        if (framesLeft > 0)
+        {
+            framesLeft = 0;
+            LetGo();
+        }
+    }
+
+    private void Grip(float from)
+    {
+        spread = wantedSpread = from;
+        device.Press(Lower, middle - Reach);
+        device.Press(Upper, middle + Reach);
+    }
+
+    private void LetGo()
+    {
+        device.Release(Lower, middle - Reach);
+        device.Release(Upper, middle + Reach);
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Platform.Input;
+
+/// <summary>Holds a device that has no sensors of its own. It moves smoothly, as a real hand would.</summary>
+public sealed class Hand
+{
+    private const float Speed = 0.15f; // of what is missing, in a frame
+    private const int SwingFrames = 6;
+
+    /// <summary>Strong enough to turn the pull around at once, too weak to look like a shake when it begins or ends.</summary>
+    private const float SwingPull = 1.25f;
+
+    private float tilt;
+    private float turn;
+    private float swing = SwingPull;
+    private int swings;
+    private int framesLeft;
+
+    /// <summary>How far to tilt the device to the right, in g: 0.7 is half way to its side. Negative is to the left.</summary>
+    public float Tilt { get; set; }
+
+    /// <summary>How far to turn it over: at 1 it is upside down.</summary>
+    public float Turn { get; set; }
+
+    /// <summary>Shakes on and on.</summary>
+    public bool IsShaking { get; set; }
+
+    /// <summary>What the device feels beyond what it would feel at rest.</summary>
+    internal Vector3 Pull { get; private set; }
+
+    /// <summary>Shakes the device to and fro so many times.</summary>
+    public void Shake(int times) => swings += swings + framesLeft > 0 ? times : times + 1; // the first one only gets under way
+
+    internal void Step()
+    {
+        tilt = Approach(tilt, Math.Clamp(Tilt, -1, 1));
+        turn = Approach(turn, Math.Clamp(Turn, 0, 1));
+        if (framesLeft == 0 && (swings > 0 || IsShaking))
+        {
+            swings = Math.Max(0, swings - 1);
+            swing = -swing;
+            framesLeft = SwingFrames;
+        }
+
+        float upright = MathF.Sqrt(1 - (tilt * tilt));
+        (float sin, float cos) = MathF.SinCos(turn * MathF.PI);
+        Pull = new Vector3(tilt, 1 - (upright * cos), upright * sin);
+        if (framesLeft > 0)
+        {
+            framesLeft--;
+            Pull += swing * Vector3.UnitX;
+        }
+    }
+
+    private static float Approach(float now, float wanted) => MathF.Abs(wanted - now) < 0.01f ? wanted : now + ((wanted - now) * Speed);
+}

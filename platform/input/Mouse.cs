@@ -1,0 +1,95 @@
+using System.Numerics;
+
+namespace Platform.Input;
+
+/// <summary>The mouse in place of a hand. Its left button is the first finger. The right one puts down a second finger, which stays until
+/// it is put elsewhere or clicked away. The wheel moves two fingers around the pointer.</summary>
+public sealed class Mouse
+{
+    private const int FirstFinger = 0;
+    private const int StayingFinger = 1;
+
+    private readonly Device device;
+    private readonly FingerPair pair;
+    private Vector2 staying;
+    private bool isStaying;
+    private bool isCarried;
+    private bool isClickedAway;
+
+    internal Mouse(Device device)
+    {
+        this.device = device;
+        pair = new FingerPair(device);
+    }
+
+    private float FingerSize => device.ScreenSize.Y / 30;
+
+    /// <summary>Whether that is a finger which the pointer does not show.</summary>
+    public static bool IsElsewhere(Touch touch) => touch.Id is StayingFinger or FingerPair.Lower or FingerPair.Upper;
+
+    public void Press(Vector2 pixel)
+    {
+        pair.Lift();
+        device.Press(FirstFinger, pixel);
+    }
+
+    public void Release(Vector2 pixel) => device.Release(FirstFinger, pixel);
+
+    /// <summary>The second finger can be taken along as long as the button is held.</summary>
+    public void PressRight(Vector2 pixel)
+    {
+        pair.Lift();
+        isClickedAway = isStaying && Vector2.Distance(staying, pixel) < FingerSize;
+        if (!isClickedAway)
+        {
+            LiftStaying();
+            device.Press(StayingFinger, pixel);
+            staying = pixel;
+        }
+
+        isStaying = isCarried = true;
+    }
+
+    public void ReleaseRight()
+    {
+        isCarried = false;
+        if (isClickedAway)
+        {
+            LiftStaying();
+        }
+    }
+
+    public void Move(Vector2 pixel)
+    {
+        device.Pointer = pixel;
+        device.Move(FirstFinger, pixel);
+        if (isCarried && (!isClickedAway || Vector2.Distance(staying, pixel) > FingerSize))
+        {
+            isClickedAway = false;
+            staying = pixel;
+            device.Move(StayingFinger, pixel);
+        }
+    }
+
+    /// <summary>Turns the wheel. Upwards spreads the fingers or turns them counter-clockwise.</summary>
+    public void TurnWheel(float notches, bool isTwist)
+    {
+        LiftStaying();
+        pair.Move(device.Pointer, notches, isTwist);
+    }
+
+    internal void Step() => pair.Step();
+
+    /// <summary>All fingers are gone.</summary>
+    internal void Forget()
+    {
+        isStaying = isCarried = isClickedAway = false;
+        pair.Lift();
+    }
+
+    private void LiftStaying()
+    {
+        device.Release(StayingFinger, staying);
+        isStaying = false;
+    }
+}

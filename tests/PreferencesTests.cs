@@ -1,0 +1,66 @@
+using Platform.Resources;
+using Xunit;
+
+namespace Tests;
+
+public sealed class PreferencesTests : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+    private string FilePath => Path.Combine(folder.FullName, "deep", "settings");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Fact]
+    public void Numbers_are_there_again()
+    {
+        Preferences first = new(FilePath);
+        first.Set("a=b", 7);
+        first.Set("volume", 0.1f);
+        Preferences second = new(FilePath);
+        Assert.Equal((7, 0.1f, 3), (second.GetInt("a=b"), second.GetFloat("volume"), second.GetInt("none", 3)));
+    }
+
+    [Fact]
+    public void Two_games_keep_what_both_have_changed()
+    {
+        Preferences first = new(FilePath);
+        Preferences second = new(FilePath);
+        Parallel.Invoke(() => Count(first, "first"), () => Count(second, "second"));
+        Preferences third = new(FilePath);
+        Assert.Equal((50, 50), (third.GetInt("first"), third.GetInt("second")));
+
+        static void Count(Preferences preferences, string name)
+        {
+            for (int i = 1; i <= 50; i++)
+            {
+                preferences.Set(name, i);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_damaged_file_is_kept_aside_and_the_rest_of_it_goes_on()
+    {
+        new Preferences(FilePath).Set("good", 5);
+        File.AppendAllText(FilePath, "vol\0\0\0\nbad=x");
+        string damaged = File.ReadAllText(FilePath);
+        Assert.Equal(5, new Preferences(FilePath).GetInt("good"));
+        Assert.Equal(5, new Preferences(FilePath).GetInt("good"));
+        Assert.Equal(damaged, File.ReadAllText(Assert.Single(Directory.GetFiles(folder.FullName, "*damaged*", SearchOption.AllDirectories))));
+    }
+
+    [Fact]
+    public void Where_nothing_can_be_written_the_game_goes_on_and_tries_again()
+    {
+        string blocked = Path.Combine(folder.FullName, "deep");
+        File.WriteAllText(blocked, "");
+        Preferences preferences = new(FilePath);
+        preferences.Set("a", 1);
+        Assert.Equal(1, preferences.GetInt("a"));
+
+        File.Delete(blocked);
+        preferences.Set("b", 2);
+        Assert.Equal(1, new Preferences(FilePath).GetInt("a"));
+    }
+}
