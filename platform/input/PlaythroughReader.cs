@@ -132,15 +132,15 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
             throw new FormatException($"'{pull}' is more than the ground pulls; write up to 1");
         }
 
-        Vector2 down = way switch
+        (float tilt, float turn) = way switch
         {
-            "level" => -Vector2.UnitY,
-            "over" => Vector2.UnitY,
-            "left" => new Vector2(-pull, -MathF.Sqrt(1 - (pull * pull))),
-            "right" => new Vector2(pull, -MathF.Sqrt(1 - (pull * pull))),
+            "level" => (0, 0),
+            "over" => (0, 1),
+            "left" => (-pull, 0),
+            "right" => (pull, 0),
             _ => throw new FormatException($"'{way}' is not left, right, over or level"),
         };
-        return Do(player => player.Tilt(down));
+        return Do(player => player.Tilt(tilt, turn));
     }
 
     private static Move Shake(float times) => Do(player => player.Shake((int)times));

@@ -120,31 +120,16 @@ public sealed class ScriptedPlayer
         yield break;
     }
 
-    /// <summary>Turns the device as a hand does. On its way over it lies flat, and does not lean to a side.</summary>
-    /// <param name="down">Where the device then feels the ground, in g.</param>
-    internal IEnumerable<int> Tilt(Vector2 down)
+    internal IEnumerable<int> Tilt(float tilt, float turn)
     {
-        const int Frames = 20;
-        Vector2 from = new(World.Device.Acceleration.X, World.Device.Acceleration.Y);
-        for (int frame = 1; frame <= Frames; frame++)
-        {
-            var now = Vector2.Lerp(from, down, (float)frame / Frames);
-            World.Device.Acceleration = new Vector3(now, -MathF.Sqrt(MathF.Max(0, 1 - now.LengthSquared())));
-            yield return 1;
-        }
+        (World.Device.Hand.Tilt, World.Device.Hand.Turn) = (tilt, turn);
+        yield return Second / 2;
     }
 
-    /// <summary>To and fro, so that the pull turns round as often as asked.</summary>
     internal IEnumerable<int> Shake(int times)
     {
-        Vector3 rest = World.Device.Acceleration;
-        for (int swing = 0; swing <= times; swing++)
-        {
-            World.Device.Acceleration = rest + new Vector3(swing % 2 == 0 ? 1.5f : -1.5f, 0, 0);
-            yield return 4;
-        }
-
-        World.Device.Acceleration = rest;
+        World.Device.Hand.Shake(times);
+        yield return Second / 10 * (times + 1);
     }
 
     /// <summary>First he looks, and between two moves he thinks for a moment.</summary>
