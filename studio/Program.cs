@@ -11,6 +11,7 @@ return arguments.Command switch
     _ when arguments.Names.Count == 0 => Arguments.ShowHelp(),
     "shot" => Shot.Take(content, arguments),
     "strip" => Strip.Draw(content, arguments),
+    "sound" => Record.Write(content, arguments),
     "bench" => Bench.Run(content, arguments),
     _ => Arguments.ShowHelp(),
 };

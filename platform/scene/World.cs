@@ -2,6 +2,7 @@ using System.Numerics;
 using Platform.Draw;
 using Platform.Input;
 using Platform.Resources;
+using Platform.Sounds;
 
 namespace Platform.Scene;
 
@@ -46,8 +47,15 @@ public sealed class World(Content content)
     /// <summary>Chance for all that needs no seed of its own: with the same seed, the same input gives the same run.</summary>
     public Chance Random { get; init; } = new(1);
 
-    /// <summary>Plays the sound that a clip names.</summary>
-    public Action<string> PlaySound { get; set; } = _ => { };
+    /// <summary>All that can be heard; the window hands its samples to the sound card.</summary>
+    public Mixer Mixer { get; } = new();
+
+    /// <summary>Plays the sound that a clip names. The game puts its own way in the place of this plain one.</summary>
+    public Action<Sound> PlaySound
+    {
+        get => field ??= sound => Mixer.Play(sound, loops: false, volume: 1);
+        set;
+    }
 
     /// <summary>The first camera of the scene. A scene without one is seen as a level is.</summary>
     public Camera Camera => Find<Camera>() ?? Add(new SceneObject("Camera")).Add<Camera>();

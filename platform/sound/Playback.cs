@@ -1,0 +1,85 @@
+namespace Platform.Sounds;
+
+/// <summary>One sound on its way to the speakers. The world sets how it should sound; the mixer, on another thread, follows.</summary>
+internal sealed class Playback
+{
+    /// <summary>From sample to sample the loudness changes by no more than this, so that nothing clicks.</summary>
+    private const float Slope = 1f / 256;
+
+    private readonly Sound sound;
+    private Player? player;
+    private float[]? samples;
+    private int position;
+    private float loudness;
+
+    public Playback(Sound sound, bool loops, float volume)
+    {
+        (this.sound, Loops, Volume) = (sound, loops || sound.IsMusic, volume);
+        if (sound.IsReady && !sound.IsMusic)
+        {
+            Prepare();
+        }
+        else
+        {
+            Task.Run(Prepare);
+        }
+    }
+
+    public bool Loops { get; }
+
+    public float Volume { get; set; }
+
+    public bool IsPaused { get; set; }
+
+    public bool IsStopped { get; set; }
+
+    /// <summary>Whether nothing more will come.</summary>
+    public bool IsOver { get; private set; }
+
+    /// <summary>Adds its next samples. Until it is ready it waits with its beginning.</summary>
+    public void AddTo(Span<float> mix, bool isAllPaused)
+    {
+        bool isStill = isAllPaused || IsPaused || IsStopped;
+        if (isStill && loudness == 0)
+        {
+            IsOver = IsStopped;
+        }
+        else if (samples is not null)
+        {
+            Span<float> next = stackalloc float[mix.Length];
+            Fill(next);
+            float target = isStill ? 0 : Volume;
+            for (int i = 0; i < mix.Length; i += 2)
+            {
+                loudness += Math.Clamp(target - loudness, -Slope, Slope);
+                mix[i] += loudness * next[i];
+                mix[i + 1] += loudness * next[i + 1];
+            }
+        }
+    }
+
+    private void Prepare()
+    {
+        player = sound.IsMusic ? new Player(sound.Score, loops: true) : null;
+        loudness = sound.Recipe is { Loop: > 0 } ? 0 : Volume; // the others begin in silence
+        samples = sound.Samples;
+    }
+
+    private void Fill(Span<float> output)
+    {
+        if (player is not null)
+        {
+            player.Read(output);
+            return;
+        }
+
+        while (!output.IsEmpty && !IsOver)
+        {
+            int count = Math.Min(output.Length, samples!.Length - position);
+            samples.AsSpan(position, count).CopyTo(output);
+            output = output[count..];
+            position = (position + count) % samples.Length;
+            IsOver = position == 0 && !Loops;
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using Platform.Resources;
+using Platform.Sounds;
+
+namespace Studio;
+
+/// <summary>Writes sounds as WAV files, draws their spectra and tells what there is to know about them.</summary>
+internal static class Record
+{
+    /// <summary>Music goes on for so many seconds after its end, so that the seam can be heard.</summary>
+    private const int Seam = 10;
+
+    public static int Write(Content content, Arguments arguments)
+    {
+        string folder = Directory.CreateDirectory(arguments.Names[0]).FullName;
+        IEnumerable<string> names = arguments.Names.Count > 1
+            ? arguments.Names.Skip(1)
+            : content.Names(".sounds").SelectMany(content.SoundsIn).Select(sound => sound.Name).Concat(content.Names(".score"));
+        int mistakes = 0;
+        foreach (string name in names)
+        {
+            if (content.Sound(name) is { } sound)
+            {
+                long start = Stopwatch.GetTimestamp();
+                float[] samples = sound.IsMusic ? PlayMusic(sound) : sound.Samples;
+                float seconds = samples.Length / 2f / Mixer.SampleRate;
+                double cost = 100 * Stopwatch.GetElapsedTime(start).TotalSeconds / seconds;
+                Console.WriteLine($"{sound}: {seconds:0.00} s, peak {samples.Max(MathF.Abs):0.00}, "
+                    + (sound.IsMusic ? Describe(sound.Score, samples) : Describe(sound.Recipe!, samples)) + $", {cost:0.0} % of a core");
+                string path = Path.Combine(folder, sound.Name.Replace('/', '-'));
+                WavFile.Write(path + ".wav", samples);
+            }
+            else
+            {
+                mistakes++;
+                Console.Error.WriteLine($"there is no sound {name}" + content.ProposeSound(name));
+            }
+        }
+
+        return mistakes;
+    }
+
+    private static float[] PlayMusic(Sound sound)
+    {
+        var samples = new float[2 * (int)((sound.Score.End + Seam) * Mixer.SampleRate)];
+        new Player(sound.Score, loops: true).Read(samples);
+        return samples;
+    }
+
+    private static string Describe(Recipe recipe, float[] samples)
+    {
+        float loudness = LoudnessMeter.MeasureLoudest(samples);
+        bool isSoft = recipe.Gain == 1 && loudness < -18;
+        return $"loudest {loudness:0.0} dB{(isSoft ? " (too soft: the knock is too sharp)" : "")}";
+    }
+
+    private static string Describe(Score score, float[] samples)
+    {
+        float loudness = LoudnessMeter.MeasureAverage(samples);
+        string advice = loudness is < -23.5f or > -19 ? $" (set its gain by {-20 - loudness:+0.0;-0.0})" : "";
+        return $"average {loudness:0.0} dB{advice}, loop {score.LoopStart:0.0} to {score.End:0.0} s"
+            + string.Concat(Friction.Find(score).Select(rub => $"\n    {rub}"));
+    }
+}
