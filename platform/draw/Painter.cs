@@ -1,5 +1,6 @@
 using System.Numerics;
 using Platform.Scene;
+using Platform.UI;
 using SkiaSharp;
 
 namespace Platform.Draw;
@@ -11,6 +12,7 @@ public sealed class Painter : IDisposable
     private readonly SKPaint keepInside = new() { BlendMode = SKBlendMode.DstIn };
     private readonly SKPaint cutOut = new() { BlendMode = SKBlendMode.DstOut };
     private readonly List<Renderer> renderers = [];
+    private readonly List<Renderer> onScreen = [];
     private readonly List<SpriteMask> masks = [];
     private readonly List<Camera> cameras = [];
 
@@ -44,14 +46,14 @@ public sealed class Painter : IDisposable
         cameras.Clear();
         masks.Clear();
         renderers.Clear();
+        onScreen.Clear();
         foreach (SceneObject root in world.Roots)
         {
             root.CollectBelow(cameras, hiddenToo: false);
             root.CollectBelow(masks, hiddenToo: false);
-            Gather(root, Color.White);
+            Gather(root, Color.White, renderers);
         }
 
-        Sort(renderers);
         if (cameras.Count == 0)
         {
             cameras.Add(world.Camera);
@@ -64,6 +66,11 @@ public sealed class Painter : IDisposable
                 Draw(camera, canvas);
             }
         }
+
+        brush.Begin(canvas, new Matrix3x2(1, 0, 0, -1, 0, world.ScreenSize.Y), world.Content.PixelDensity);
+        canvas.Save();
+        DrawAll(onScreen, canvas);
+        canvas.Restore();
     }
 
     public void Dispose()
@@ -108,26 +115,36 @@ public sealed class Painter : IDisposable
         return a.Mask == b.Mask;
     }
 
-    private void Gather(SceneObject thing, Color tint)
+    private void Gather(SceneObject thing, Color tint, List<Renderer> found)
     {
-        if (!thing.Active)
+        Group? group = thing.Get<Group>();
+        if (!thing.Active || group is { Enabled: false })
         {
             return;
         }
 
         tint *= new Color(thing.Transform.Pose.Color);
+        if (group is not null)
+        {
+            Canvas? screen = group as Canvas;
+            screen?.Fit();
+            (screen is { IsOnScreen: true } ? onScreen : found).Add(group);
+            found = group.Content;
+            found.Clear();
+        }
+
         foreach (SceneComponent component in thing.ComponentList)
         {
-            if (component is Renderer { Enabled: true } renderer)
+            if (component is Renderer { Enabled: true } renderer && renderer != group)
             {
                 renderer.Tint = tint;
-                renderers.Add(renderer);
+                found.Add(renderer);
             }
         }
 
         foreach (SceneObject child in thing.ChildList)
         {
-            Gather(child, tint);
+            Gather(child, tint, found);
         }
     }
 
@@ -139,28 +156,43 @@ public sealed class Painter : IDisposable
             camera.View.X * screen.X, camera.View.Y * screen.Y, camera.View.Z * screen.X, camera.View.W * screen.Y));
         canvas.DrawColor(camera.Background.ToSkia(), SKBlendMode.SrcOver);
         brush.Begin(canvas, camera.ToCanvas, camera.World.Content.PixelDensity);
+        DrawAll(renderers, canvas);
+        canvas.Restore();
+    }
+
+    private void DrawAll(List<Renderer> things, SKCanvas canvas)
+    {
+        Sort(things);
         int next = 0;
-        while (next < renderers.Count)
+        while (next < things.Count)
         {
-            Renderer first = renderers[next];
+            Renderer first = things[next];
             if (first.Mask == MaskMode.None)
             {
-                first.Draw(brush);
+                Draw(first, canvas);
                 next++;
                 continue;
             }
 
             canvas.SaveLayer();
-            while (next < renderers.Count && HaveSameMasks(first, renderers[next], masks))
+            while (next < things.Count && HaveSameMasks(first, things[next], masks))
             {
-                renderers[next++].Draw(brush);
+                Draw(things[next++], canvas);
             }
 
             ApplyMasks(first, canvas);
             canvas.Restore();
         }
+    }
 
-        canvas.Restore();
+    private void Draw(Renderer thing, SKCanvas canvas)
+    {
+        thing.Draw(brush);
+        if (thing is Group group)
+        {
+            DrawAll(group.Content, canvas);
+            group.EndDraw(brush);
+        }
     }
 
     private void ApplyMasks(Renderer masked, SKCanvas canvas)
