@@ -84,7 +84,8 @@ public sealed class World(Content content)
         return root;
     }
 
-    /// <summary>Puts a scene in the place of the present one at the end of this frame. Objects that survive stay.</summary>
+    /// <summary>Puts a scene in the place of the present one when the next frame begins, so that it is never seen half ready.
+    /// Objects that survive stay.</summary>
     public void Open(SceneObject scene) => nextScene = scene;
 
     /// <summary>The first active component of that class.</summary>
@@ -119,6 +120,8 @@ public sealed class World(Content content)
         FrameCount++;
         time += FrameTime;
         Routines.BeginFrame();
+        OpenNext();
+        RemoveDestroyed();
         StartNew();
         if (TimeScale > 0)
         {
@@ -130,12 +133,12 @@ public sealed class World(Content content)
         StartNew();
         ForAll(component => component.LateFrameStep());
         RemoveDestroyed();
-        OpenNext();
     }
 
     internal void Destroy(Perishable thing) => doomed.Add(thing);
 
-    /// <summary>What appears while others start is started too, so that everything is ready before it moves or is seen.</summary>
+    /// <summary>From the top of the scene to its bottom. What appears while others start is started too, so that everything is
+    /// ready before it moves or is seen.</summary>
     private void StartNew()
     {
         bool isAnyNew = true;
