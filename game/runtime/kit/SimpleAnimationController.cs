@@ -7,26 +7,36 @@ namespace Tamsel;
 public sealed class SimpleAnimationController : SceneComponent
 {
     private ClipPlayer? anim;
+    private string key = "Default";
     private Action? callback;
     private bool isAnimPlaying;
 
     /// <summary>How much of the last state has been played: 1 after one full round.</summary>
-    public float NormalizedTime => anim?.Progress ?? 1;
+    public float NormalizedTime => Anim?.ProgressOf(key) ?? 1;
 
-    /// <summary>Plays a state from its start and calls back once it has been played.</summary>
+    /// <summary>Also there before the figure has been shown for the first time.</summary>
+    private ClipPlayer? Anim => anim ??= Get<ClipPlayer>();
+
+    /// <summary>Plays a state from its start and calls back once it has been played. An earlier callback is forgotten.</summary>
     public void PlayAnim(string key, Action? callback)
     {
-        anim?.Play(key);
+        PlayAnimSimple(key);
         this.callback = callback;
         isAnimPlaying = true;
     }
 
     /// <summary>Plays a state from its start. Whoever still waits for an earlier one now waits for this.</summary>
-    public void PlayAnimSimple(string key) => anim?.Play(key);
+    public void PlayAnimSimple(string key)
+    {
+        this.key = key;
+        Anim?.Play(key);
+    }
 
     public void PlayDefault() => PlayAnimSimple("Default");
 
-    protected override void CreateStep() => anim = Get<ClipPlayer>();
+    public void PauseAnim() => Anim?.Stop();
+
+    public void ResumeAnim() => Anim?.Resume();
 
     protected override void FrameStep()
     {
@@ -38,4 +48,7 @@ public sealed class SimpleAnimationController : SceneComponent
             ended?.Invoke();
         }
     }
+
+    /// <summary>Who is hidden calls nobody back.</summary>
+    protected override void DisableStep() => isAnimPlaying = false;
 }
