@@ -8,7 +8,7 @@ namespace Studio;
 /// <summary>Prints coordinates and names over a scene, so that things can be placed by numbers.</summary>
 internal static class Grid
 {
-    public static void Draw(World world, SceneObject scene, SKCanvas canvas)
+    public static void Draw(Stage stage, SKCanvas canvas, SKRect part, float zoom)
     {
         using SKPaint line = new() { Color = SKColors.Black.WithAlpha(70), IsAntialias = true };
         using SKPaint ink = new() { Color = SKColors.Black, IsAntialias = true };
@@ -20,29 +20,35 @@ internal static class Grid
             canvas.DrawText(text, place.X + 2, place.Y, SKTextAlign.Left, font, ink);
         }
 
-        Vector2 PlaceOf(Vector3 point)
-        {
-            Vector2 pixel = world.Camera.WorldToScreen(point);
-            return pixel with { Y = world.ScreenSize.Y - pixel.Y };
-        }
+        Vector2 PlaceOf(Vector2 point) => (stage.PixelOf(point) - new Vector2(part.Left, part.Top)) * zoom;
 
-        for (int i = -12; i <= 12; i += 2)
+        float step = zoom < 2 ? 2 : zoom < 4 ? 1 : 0.5f;
+        for (float i = -12; i <= 12; i += step)
         {
-            Vector2 place = PlaceOf(new Vector3(i, i, 0));
-            canvas.DrawLine(0, place.Y, world.ScreenSize.X, place.Y, line);
-            canvas.DrawLine(place.X, 0, place.X, world.ScreenSize.Y, line);
+            Vector2 place = PlaceOf(new Vector2(i));
+            canvas.DrawLine(0, place.Y, part.Width * zoom, place.Y, line);
+            canvas.DrawLine(place.X, 0, place.X, part.Height * zoom, line);
             Write($"{i}", new Vector2(0, place.Y));
             Write($"{i}", new Vector2(place.X, 12));
         }
 
-        foreach (SceneObject thing in scene.Children.SelectMany(child => child.Children.Prepend(child)))
+        List<Vector2> written = [];
+        foreach (SceneObject thing in stage.Scene.Children.SelectMany(child => child.Children.Prepend(child)))
         {
             bool isPart = thing.Name == "Puppet" || thing.Get<Renderer>()?.Figure is not null;
             if (thing.ActiveInScene && !isPart && thing.GetBelow<Renderer>()?.Layer != SortingLayer.Bg)
             {
-                Vector2 place = PlaceOf(thing.Transform.Position);
+                Vector3 point = thing.Transform.Position;
+                Vector2 place = PlaceOf(new Vector2(point.X, point.Y));
                 canvas.DrawCircle(place.X, place.Y, 3, ink);
-                Write(thing.Name, place + new Vector2(4, 4));
+                place += new Vector2(4, 4);
+                while (written.Exists(other => Math.Abs(other.X - place.X) < 60 && Math.Abs(other.Y - place.Y) < 14))
+                {
+                    place.Y += 14;
+                }
+
+                written.Add(place);
+                Write(thing.Name, place);
             }
         }
     }

@@ -3,15 +3,39 @@ using Studio;
 using Tamsel;
 
 string[] folders = ["content", "game"];
-Content content = new(folders.Where(Directory.Exists), typeof(SimpleAnimationController).Assembly);
-Arguments arguments = new(args);
-return arguments.Command switch
+Mistakes mistakes = new();
+try
 {
-    "check" => Check.Run(content),
-    _ when arguments.Names.Count == 0 => Arguments.ShowHelp(),
-    "shot" => Shot.Take(content, arguments),
-    "strip" => Strip.Draw(content, arguments),
-    "sound" => Record.Write(content, arguments),
-    "bench" => Bench.Run(content, arguments),
-    _ => Arguments.ShowHelp(),
-};
+    Arguments arguments = new(args);
+    Content content = new(folders.Where(Directory.Exists), typeof(SimpleAnimationController).Assembly);
+    Action<Content, Arguments, Mistakes>? command = arguments.Command switch
+    {
+        "check" => Check.Run,
+        "win" => Win.Play,
+        "bench" => Bench.Run,
+        _ when arguments.Names.Count == 0 => null,
+        "shot" => Shot.Take,
+        "sheet" => Sheet.Draw,
+        "strip" => Strip.Draw,
+        "sound" => Record.Write,
+        _ => null,
+    };
+    if (command is null)
+    {
+        Arguments.ShowHelp();
+        return 1;
+    }
+
+    command(content, arguments, mistakes);
+}
+catch (FormatException error)
+{
+    mistakes.Add(error.Message);
+}
+
+foreach (string mistake in mistakes.All)
+{
+    Console.WriteLine(mistake);
+}
+
+return mistakes.All.Count > 0 ? 1 : 0;

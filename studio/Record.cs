@@ -10,13 +10,12 @@ internal static class Record
     /// <summary>Music goes on for so many seconds after its end, so that the seam can be heard.</summary>
     private const int Seam = 10;
 
-    public static int Write(Content content, Arguments arguments)
+    public static void Write(Content content, Arguments arguments, Mistakes mistakes)
     {
         string folder = Directory.CreateDirectory(arguments.Names[0]).FullName;
         IEnumerable<string> names = arguments.Names.Count > 1
             ? arguments.Names.Skip(1)
             : content.Names(".sounds").SelectMany(content.SoundsIn).Select(sound => sound.Name).Concat(content.Names(".score"));
-        int mistakes = 0;
         foreach (string name in names)
         {
             if (content.Sound(name) is { } sound)
@@ -32,12 +31,9 @@ internal static class Record
             }
             else
             {
-                mistakes++;
-                Console.Error.WriteLine($"there is no sound {name}" + content.ProposeSound(name));
+                mistakes.Add($"there is no sound {name}" + content.ProposeSound(name));
             }
         }
-
-        return mistakes;
     }
 
     private static float[] PlayMusic(Sound sound)

@@ -10,9 +10,10 @@ namespace Platform.Input;
 public sealed record Playthrough(string Scene, string Place, Outcome Expected, IReadOnlyList<Move> Moves)
 {
     /// <summary>Opens the scene anew for a player who does what is written here.</summary>
-    public ScriptedPlayer Start(World world)
+    public ScriptedPlayer Start(World world) => Start(world, world.Content.Load(Scene));
+
+    public ScriptedPlayer Start(World world, SceneObject scene)
     {
-        SceneObject scene = world.Content.Load(Scene);
         if (Expected == Outcome.Star)
         {
             scene.GetAllBelow<IPlayable>(hiddenToo: true).ForEach(playable => playable.HideStar());

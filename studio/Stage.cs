@@ -1,0 +1,106 @@
+using System.Numerics;
+using Platform.Draw;
+using Platform.Input;
+using Platform.Resources;
+using Platform.Scene;
+using SkiaSharp;
+
+namespace Studio;
+
+/// <summary>A scene that plays without a window.</summary>
+internal sealed class Stage(World world, SceneObject scene)
+{
+    public World World { get; } = world;
+
+    public SceneObject Scene { get; } = scene;
+
+    /// <summary>Opens a scene and plays it up to the moment that the author asks for.</summary>
+    public static Stage? Open(Content content, string name, Arguments arguments, Mistakes mistakes)
+    {
+        if (Load(content, name, mistakes) is not { } scene || FindRun(content, name, arguments.Run, mistakes) is not { } run)
+        {
+            return null;
+        }
+
+        World world = new(content);
+        world.Device.Language = arguments.Language;
+        scene.Active = true; // effects wait hidden
+        ScriptedPlayer player = run.Start(world, scene);
+        bool isToEnd = arguments is { Run: not null, Seconds: null };
+        for (int frame = 0; isToEnd || frame <= (arguments.Seconds ?? 0) * World.FramesPerSecond; frame++)
+        {
+            if (!player.Step() && isToEnd)
+            {
+                break;
+            }
+
+            world.Frame();
+        }
+
+        return new Stage(world, scene);
+    }
+
+    /// <summary>Whatever is right in a scene; what is wrong is told.</summary>
+    public static SceneObject? Load(Content content, string name, Mistakes mistakes)
+    {
+        SceneObject? scene = content.Read(name, mistakes);
+        if (scene is null)
+        {
+            mistakes.Add($"there is no {name}.scene" + Mistakes.Propose(name, content.Names(".scene")));
+        }
+
+        return scene;
+    }
+
+    /// <summary>What the window shows now, or a part of it, enlarged.</summary>
+    public static SKPicture Draw(World world, SKRect? part = null, float zoom = 1)
+    {
+        SKRect area = part ?? SKRect.Create(world.ScreenSize.X, world.ScreenSize.Y);
+        using Painter painter = new();
+        using SKPictureRecorder recorder = new();
+        SKCanvas canvas = recorder.BeginRecording(SKRect.Create(area.Width * zoom, area.Height * zoom));
+        canvas.Scale(zoom);
+        canvas.Translate(-area.Left, -area.Top);
+        painter.Draw(world, canvas);
+        return recorder.EndRecording();
+    }
+
+    /// <summary>The pixel of a point on a picture that begins at the upper left.</summary>
+    public Vector2 PixelOf(Vector2 point)
+    {
+        Vector2 pixel = World.Camera.WorldToScreen(new Vector3(point, 0));
+        return pixel with { Y = World.ScreenSize.Y - pixel.Y };
+    }
+
+    /// <summary>Where a box of the world is on such a picture.</summary>
+    public SKRect PartOf(Vector2 min, Vector2 max)
+    {
+        (Vector2 from, Vector2 to) = (PixelOf(min), PixelOf(max));
+        return new SKRect(from.X, to.Y, to.X, from.Y);
+    }
+
+    /// <summary>The same for all that is drawn of a thing, with some room around it.</summary>
+    public SKRect? Around(SceneObject thing) => Painter.BoundsOf(thing.GetAllBelow<SpriteRenderer>()) is { } box
+        ? PartOf(box.Min - (box.Size * 0.1f), box.Max + (box.Size * 0.1f))
+        : null;
+
+    /// <summary>A run by what comes out of it or by its number; without one, nobody touches the scene.</summary>
+    private static Playthrough? FindRun(Content content, string name, string? wanted, Mistakes mistakes)
+    {
+        if (wanted is null)
+        {
+            return new Playthrough(name, "", Outcome.Open, []);
+        }
+
+        List<Playthrough> runs = content.Playthroughs(name, mistakes);
+        Playthrough? run = int.TryParse(wanted, out int number)
+            ? runs.ElementAtOrDefault(number - 1)
+            : runs.Find(run => $"{run.Expected}".Equals(wanted, StringComparison.OrdinalIgnoreCase));
+        if (run is null)
+        {
+            mistakes.Add($"{name}.play has no run {wanted}");
+        }
+
+        return run;
+    }
+}
