@@ -1,0 +1,38 @@
+using System.Numerics;
+using Platform.Draw;
+using Platform.Scene;
+
+namespace Quorvik.Module;
+
+/// <summary>Has the camera see all of what a scene was designed for: taller screens show more above and below, wider ones more at the
+/// sides, or nothing there.</summary>
+public sealed class OrthoCameraAspectFitter : SceneComponent
+{
+    public float baseWidth = 720;
+    public float baseHeight = 1280;
+    public float pixelPerUnit = 100;
+
+    /// <summary>Whether wider screens stay empty at the sides.</summary>
+    public bool setViewportRect;
+
+    /// <summary>By how much more than the design the camera sees in height.</summary>
+    public float OrthoScale { get; private set; } = 1;
+
+    /// <summary>The size to which levels put the camera back.</summary>
+    public float DefaultOrthoGraphicSize { get; private set; }
+
+    public void AspectFit()
+    {
+        Camera camera = Get<Camera>()!;
+        Vector2 screen = World.ScreenSize;
+        float tallness = screen.Y / screen.X / (baseHeight / baseWidth);
+        OrthoScale = MathF.Max(1, tallness);
+        camera.Size = DefaultOrthoGraphicSize = baseHeight / 2 / pixelPerUnit * OrthoScale;
+        if (tallness < 1 && setViewportRect)
+        {
+            camera.View = new Vector4((1 - tallness) / 2, 0, tallness, 1);
+        }
+    }
+
+    protected override void CreateStep() => AspectFit();
+}
