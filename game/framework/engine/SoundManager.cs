@@ -1,0 +1,171 @@
+using Platform.Sounds;
+
+namespace Quorvik.Engine;
+
+/// <summary>Plays one music track and up to eight effects at once, as loud as the player has set them.</summary>
+public sealed class SoundManager : SceneSingleton<SoundManager>
+{
+    /// <summary>Whether muting is the same as a volume of 0. Then what is muted still plays, unheard.</summary>
+    public bool isSimpleStyle = true;
+
+    private const int MAX_SE_AUDIOSOURCE = 8;
+    private const int NO_BGM_INDEX = -1;
+
+    private readonly List<AudioSource> seSources = [];
+    private AudioSource bgmSource = null!;
+    private SoundSettings settings = null!;
+
+    public int CurrentBGMIndex { get; private set; } = NO_BGM_INDEX;
+
+    public bool IsVibrationOn => settings.isVibration;
+
+    /// <summary>Plays the track of that number. One that is playing already goes on; a number without a track stops the music.</summary>
+    public void PlayBGM(int index)
+    {
+        if (index == NO_BGM_INDEX || settings.isBGMMute)
+        {
+            return;
+        }
+
+        Sound? track = World.Content.Sound($"{index:00}");
+        if (track is null)
+        {
+            StopBGM();
+        }
+        else if (bgmSource.Clip != track)
+        {
+            bgmSource.Clip = track;
+            bgmSource.Play();
+            CurrentBGMIndex = index;
+        }
+    }
+
+    public void StopBGM()
+    {
+        bgmSource.Stop();
+        bgmSource.Clip = null;
+        CurrentBGMIndex = NO_BGM_INDEX;
+    }
+
+    public void PauseBGM() => bgmSource.Pause();
+
+    public void ResumeBGM() => bgmSource.Resume();
+
+    /// <summary>Plays an effect; nothing if there is none of that name.</summary>
+    public void PlaySE(string? name)
+    {
+        if (Find(name) is { } clip)
+        {
+            PlaySE(clip);
+        }
+    }
+
+    public void PlaySE(Sound clip)
+    {
+        if (!settings.isSeMute)
+        {
+            AudioSource source = GetFreeSESource();
+            source.Clip = clip;
+            source.Play();
+        }
+    }
+
+    public void StopAllSE() => seSources.ForEach(source => source.Stop());
+
+    public void StopSE(string name) => StopSE(Find(name));
+
+    public void StopSE(Sound? clip) => seSources.FindAll(source => source.Clip == clip).ForEach(source => source.Stop());
+
+    public bool IsSEPlaying(string name) => Find(name) is { } clip && IsSEPlaying(clip);
+
+    public bool IsSEPlaying(Sound clip)
+    {
+        foreach (AudioSource source in seSources)
+        {
+            if (source.Clip == clip && source.IsPlaying)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    public void SetBGMVolume(float volume)
+    {
+        settings.bgmVolume = volume;
+        UpdateSettings();
+    }
+
+    public void SetSeVolume(float volume)
+    {
+        settings.seVolume = volume;
+        UpdateSettings();
+    }
+
+    public void SetBGMMute(bool mute)
+    {
+        if (isSimpleStyle)
+        {
+            SetBGMVolume(mute ? 0 : 1);
+        }
+        else
+        {
+            settings.isBGMMute = mute;
+            UpdateSettings();
+        }
+    }
+
+    public void SetSeMute(bool mute)
+    {
+        if (isSimpleStyle)
+        {
+            SetSeVolume(mute ? 0 : 1);
+        }
+        else
+        {
+            settings.isSeMute = mute;
+            UpdateSettings();
+        }
+    }
+
+    public bool IsBGMMute() => isSimpleStyle ? settings.bgmVolume <= 0 : settings.isBGMMute;
+
+    /// <summary>Whoever plays effects by his own means asks this first.</summary>
+    public bool IsSeMute() => isSimpleStyle ? settings.seVolume <= 0 : settings.isSeMute;
+
+    public void SetVibration(bool on) => settings.isVibration = on;
+
+    protected override void Init()
+    {
+        settings = new SoundSettings(World.Preferences);
+        bgmSource = Object.Add<AudioSource>();
+        UpdateSettings();
+        World.PlaySound = PlaySE;
+    }
+
+    private Sound? Find(string? name) => string.IsNullOrEmpty(name) ? null : World.Content.Sound(name);
+
+    private void UpdateSettings()
+    {
+        (bgmSource.Mute, bgmSource.Volume) = (settings.isBGMMute, settings.bgmVolume);
+        foreach (AudioSource source in seSources)
+        {
+            (source.Mute, source.Volume) = (settings.isSeMute, settings.seVolume);
+        }
+    }
+
+    /// <summary>When all are busy, the first one breaks off.</summary>
+    private AudioSource GetFreeSESource()
+    {
+        AudioSource? free = seSources.Find(source => !source.IsPlaying);
+        if (free is null && seSources.Count < MAX_SE_AUDIOSOURCE)
+        {
+            free = Object.Add<AudioSource>();
+            seSources.Add(free);
+            UpdateSettings();
+        }
+
+        return free ?? seSources[0];
+    }
+}
