@@ -81,7 +81,7 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>The parts of a figure share the place of the first of them, so that no other figure comes between.</summary>
-    private static void Sort(List<Renderer> renderers)
+    internal static void Sort(List<Renderer> renderers)
     {
         for (int i = renderers.Count - 1; i >= 0; i--)
         {

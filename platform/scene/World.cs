@@ -7,7 +7,7 @@ using Platform.Sounds;
 namespace Platform.Scene;
 
 /// <summary>Everything that is there, and its clock. Worlds share nothing but pictures, so tests play many levels at once.</summary>
-public sealed class World(Content content)
+public sealed partial class World(Content content)
 {
     /// <summary>The logic runs at this rate whatever the display does: several levels cannot be won at another.</summary>
     public const int FramesPerSecond = 60;
@@ -119,6 +119,8 @@ public sealed class World(Content content)
         Device.BeginFrame();
         FrameCount++;
         time += FrameTime;
+        colliders.BeginFrame();
+        hits.BeginFrame();
         Routines.BeginFrame();
         OpenNext();
         RemoveDestroyed();

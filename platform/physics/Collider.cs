@@ -1,0 +1,160 @@
+using System.Numerics;
+using Platform.Draw;
+using Platform.Scene;
+
+namespace Platform.Physics;
+
+/// <summary>What can be touched of an object. It is always where the object is seen at this moment, and as large as what is drawn
+/// there unless the scene says otherwise.</summary>
+public abstract class Collider : SceneComponent
+{
+    /// <summary>Feels what touches it, but stops nothing.</summary>
+    public bool Trigger;
+
+    /// <summary>Its middle in the object's own space. Without it, it lies on the middle of what is drawn.</summary>
+    public Vector2? Offset;
+
+    private Box? below;
+    private Hull[] hulls = [];
+
+    /// <summary>The place and size that it has in the object's own space.</summary>
+    public abstract Box Area { get; }
+
+    /// <summary>The upright box around it.</summary>
+    public Bounds Bounds
+    {
+        get
+        {
+            (Vector2 min, Vector2 max) = Reach;
+            Matrix4x4 place = Transform.Matrix;
+            (Vector2 center, Vector2 half) = (Area.Center, Area.Size / 2);
+            float z = place.M43 + (center.X * place.M13) + (center.Y * place.M23);
+            float depth = MathF.Abs(half.X * place.M13) + MathF.Abs(half.Y * place.M23);
+            return new Bounds(new Vector3(min, z - depth), new Vector3(max, z + depth)) { IsOff = !IsThere };
+        }
+    }
+
+    /// <summary>Whether it is neither hidden nor switched off.</summary>
+    internal bool IsThere => Enabled && Object.ActiveInScene;
+
+    /// <summary>Its pieces, as they stand in the world.</summary>
+    internal Hull[] Hulls
+    {
+        get
+        {
+            Place(Transform.Flat, ref hulls);
+            return hulls;
+        }
+    }
+
+    private (Vector2 Min, Vector2 Max) Reach
+    {
+        get
+        {
+            Vector2 nowhere = Vector2.Transform(Area.Center, Transform.Flat);
+            (Vector2 min, Vector2 max) = Hulls.Length > 0 ? hulls[0].Reach : (nowhere, nowhere);
+            foreach (Hull hull in hulls)
+            {
+                (Vector2 from, Vector2 to) = hull.Reach;
+                (min, max) = (Vector2.Min(min, from), Vector2.Max(max, to));
+            }
+
+            return (min, max);
+        }
+    }
+
+    /// <summary>Whether the point lies in its very shape, and not only in the box around it. Depth does not count.</summary>
+    public bool Contains(Vector3 point)
+    {
+        foreach (Hull hull in IsThere ? Hulls : [])
+        {
+            if (hull.Gap([new Vector2(point.X, point.Y)], 0, out _) <= Hull.Tiny)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    internal bool IsAmong(ReadOnlySpan<string> layers) => layers.IsEmpty || layers.Contains(Object.PhysicsLayer);
+
+    /// <summary>Where something round first touches it on its way.</summary>
+    internal RayHit? Meet(Vector2 from, Vector2 direction, float length, float radius)
+    {
+        RayHit? nearest = null;
+        foreach (Hull hull in IsThere ? Hulls : [])
+        {
+            if (hull.Meet(from, direction, nearest?.Distance ?? length, radius, out Vector2 normal) is { } way)
+            {
+                Vector2 point = from + (direction * way) - (way > 0 ? normal * radius : default);
+                nearest = new RayHit(this, new Vector3(point, 0), way > 0 ? normal : -direction, way);
+            }
+        }
+
+        return nearest;
+    }
+
+    protected override void EnableStep() => World.Simulation.Colliders.Add(this);
+
+    protected override void DisableStep() => World.Simulation.Colliders.Remove(this);
+
+    /// <summary>The area that the scene asks for. What it leaves out is taken from the picture; if the object has none of its own,
+    /// from all pictures below it.</summary>
+    protected Box AreaOf(Vector2? size)
+    {
+        Box drawn = size is not null && Offset is not null ? default
+            : Get<SpriteRenderer>() is { } picture ? BoundsOf(picture)
+            : below ??= MeasureBelow();
+        Vector2 center = Offset ?? drawn.Center;
+        Vector2 half = (size ?? drawn.Size) / 2;
+        return new Box(center - half, center + half);
+    }
+
+    /// <summary>Puts its pieces into a space: here, something round that fills the area.</summary>
+    private protected virtual void Place(Matrix3x2 space, ref Hull[] hulls)
+    {
+        hulls = hulls.Length > 0 ? hulls : [new Hull(2)];
+        hulls[0].Round(space, Area);
+    }
+
+    private static Box BoundsOf(SpriteRenderer picture) => picture.Sprite?.Bounds ?? new Box(new Vector2(-0.5f), new Vector2(0.5f));
+
+    /// <summary>Clips do not count, or it would depend on the moment of the first touch. Neither does a shadow.</summary>
+    private Box MeasureBelow()
+    {
+        (Vector2 min, Vector2 max) = (new(float.PositiveInfinity), new(float.NegativeInfinity));
+        void Add(SceneObject thing, Matrix4x4 place)
+        {
+            foreach (SceneObject part in thing.Children)
+            {
+                if (!part.Active || part.Name == "Shadow")
+                {
+                    continue;
+                }
+
+                Transform own = part.Transform;
+                Matrix4x4 space = Matrix4x4.CreateScale(own.LocalScale) * Matrix4x4.CreateFromQuaternion(own.LocalRotation)
+                    * Matrix4x4.CreateTranslation(own.LocalPosition) * place;
+                foreach (SceneComponent component in part.Components)
+                {
+                    if (component is SpriteRenderer picture)
+                    {
+                        Box drawn = BoundsOf(picture);
+                        foreach (Vector2 corner in (ReadOnlySpan<Vector2>)
+                            [drawn.Min, drawn.Max, new(drawn.Min.X, drawn.Max.Y), new(drawn.Max.X, drawn.Min.Y)])
+                        {
+                            Vector2 seen = Vector2.Transform(corner, space);
+                            (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
+                        }
+                    }
+                }
+
+                Add(part, space);
+            }
+        }
+
+        Add(Object, Matrix4x4.Identity);
+        return min.X <= max.X ? new Box(min, max) : default;
+    }
+}
