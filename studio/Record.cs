@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Platform.Resources;
 using Platform.Sounds;
 
@@ -20,14 +19,15 @@ internal static class Record
         {
             if (content.Sound(name) is { } sound)
             {
-                long start = Stopwatch.GetTimestamp();
                 float[] samples = sound.IsMusic ? PlayMusic(sound) : sound.Samples;
-                float seconds = samples.Length / 2f / Mixer.SampleRate;
-                double cost = 100 * Stopwatch.GetElapsedTime(start).TotalSeconds / seconds;
-                Console.WriteLine($"{sound}: {seconds:0.00} s, peak {samples.Max(MathF.Abs):0.00}, "
-                    + (sound.IsMusic ? Describe(sound.Score, samples) : Describe(sound.Recipe!, samples)) + $", {cost:0.0} % of a core");
+                Console.WriteLine($"{sound}: {samples.Length / 2f / Mixer.SampleRate:0.00} s, peak {samples.Max(MathF.Abs):0.00}, "
+                    + (sound.IsMusic ? Describe(sound.Score, samples) : Describe(sound.Recipe!, samples)));
                 string path = Path.Combine(folder, sound.Name.Replace('/', '-'));
                 WavFile.Write(path + ".wav", samples);
+                if (arguments.Names.Count > 1)
+                {
+                    Spectrum.Draw(path + ".png", samples);
+                }
             }
             else
             {

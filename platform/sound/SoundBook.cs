@@ -10,7 +10,7 @@ internal sealed class SoundBook
     /// <param name="path">The file.</param>
     /// <param name="isShared">Whether its sounds are known by their names alone, or by that of the file too.</param>
     /// <param name="findOther">Looks up an instrument that is written elsewhere.</param>
-    public SoundBook(string path, bool isShared, Func<string, Recipe> findOther)
+    public SoundBook(string path, bool isShared, Func<string, string, Recipe> findOther)
     {
         string prefix = isShared ? "" : Path.GetFileNameWithoutExtension(path) + "/";
         Recipe? recipe = null;
@@ -33,7 +33,7 @@ internal sealed class SoundBook
             }
         });
 
-        Recipe FindInstrument(string name) => Find(name)?.Recipe ?? findOther(name);
+        Recipe FindInstrument(string name) => Find(name)?.Recipe ?? findOther(name, $"{Path.GetFileName(path)}: ");
     }
 
     public IEnumerable<Sound> All => sounds.Values;

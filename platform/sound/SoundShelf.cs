@@ -16,7 +16,7 @@ internal sealed class SoundShelf
     {
         this.files = files;
         shared = [.. files.Where(file => file.Key.EndsWith(".sounds") && !files.ContainsKey(Path.ChangeExtension(file.Key, ".scene")))
-            .Select(file => file.Value)];
+            .Select(file => file.Value).Order()];
         foreach ((string file, string path) in files.Where(file => file.Key.EndsWith(".score")))
         {
             string name = Path.GetFileNameWithoutExtension(file);
@@ -27,24 +27,33 @@ internal sealed class SoundShelf
         }
 
         books = new FileCache<SoundBook>(path => new SoundBook(path, isShared: shared.Contains(path), FindInstrument));
-        tracks = new FileCache<Sound>(path => new Sound(Path.GetFileNameWithoutExtension(path), () => new ScoreReader(FindInstrument).Read(path)));
+        tracks = new FileCache<Sound>(path => new Sound(Path.GetFileNameWithoutExtension(path), () => new ScoreReader(name => FindInstrument(name)).Read(path)));
     }
 
-    /// <summary>The names that every scene may use.</summary>
-    public IEnumerable<string> Names => shared.SelectMany(path => books.Get(path).All).Select(sound => sound.Name).Concat(scores.Keys);
+    /// <summary>What every scene may play. Instruments, written small, are not meant for it.</summary>
+    public IEnumerable<Sound> Effects => Shared.Where(sound => char.IsUpper(sound.Name[0]));
+
+    private IEnumerable<Sound> Shared => shared.SelectMany(path => books.Get(path).All);
 
     public IEnumerable<Sound> In(string file) => books.Get(files[file + ".sounds"]).All;
 
+    /// <exception cref="FormatException">It is written in a wrong way.</exception>
     public Sound? Find(string path)
     {
-        string[] words = path.Split('/');
-        Sound? own = words.Length > 1 && files.TryGetValue(words[^2] + ".sounds", out string? file) ? books.Get(file).Find(words[^1]) : null;
-        return own ?? FindShared(words[^1]) ?? (scores.TryGetValue(words[^1], out string? score) ? tracks.Get(score) : null);
+        int slash = path.LastIndexOf('/');
+        string name = path[(slash + 1)..];
+        Sound? sound = slash > 0 ? FindOwn(path[..slash], name) : null;
+        sound ??= FindShared(name) ?? (scores.TryGetValue(name, out string? score) ? tracks.Get(score) : null);
+        _ = sound?.Score; // tells mistakes now and not when it plays
+        return sound;
     }
+
+    private Sound? FindOwn(string scene, string name) =>
+        files.TryGetValue(scene[(scene.LastIndexOf('/') + 1)..] + ".sounds", out string? path) ? books.Get(path).Find(name) : null;
 
     private Sound? FindShared(string name) =>
         shared.Select(path => books.Get(path).Find(name)).FirstOrDefault(sound => sound is not null);
 
-    private Recipe FindInstrument(string name) =>
-        FindShared(name)?.Recipe ?? throw new FormatException($"there is no instrument '{name}'" + Mistakes.Propose(name, Names));
+    private Recipe FindInstrument(string name, string place = "") => FindShared(name)?.Recipe ?? throw new FormatException(
+        $"{place}there is no instrument '{name}'" + Mistakes.Propose(name, Shared.Select(sound => sound.Name)));
 }
