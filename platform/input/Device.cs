@@ -1,4 +1,5 @@
 using System.Numerics;
+using Platform.Draw;
 
 namespace Platform.Input;
 
@@ -17,6 +18,9 @@ public sealed class Device
 
     /// <summary>The size of the picture in pixels.</summary>
     public Vector2 ScreenSize { get; set; } = new(720, 1280);
+
+    /// <summary>The part of the screen that no notch or rounded corner covers, in shares from 0 to 1.</summary>
+    public Box SafeArea { get; set; } = new(Vector2.Zero, Vector2.One);
 
     /// <summary>Every finger that is on the screen in this frame or has just left it, in the order in which they came.</summary>
     public IReadOnlyList<Touch> Touches => touches;

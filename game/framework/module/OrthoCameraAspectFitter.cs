@@ -15,11 +15,17 @@ public sealed class OrthoCameraAspectFitter : SceneComponent
     /// <summary>Whether wider screens stay empty at the sides.</summary>
     public bool setViewportRect;
 
+    /// <summary>Whether the camera looks higher on taller screens, by what a notch covers at the top.</summary>
+    public bool isPostionAdjustToSafeArea;
+
     /// <summary>By how much more than the design the camera sees in height.</summary>
     public float OrthoScale { get; private set; } = 1;
 
     /// <summary>The size to which levels put the camera back.</summary>
     public float DefaultOrthoGraphicSize { get; private set; }
+
+    /// <summary>Up to where the screen can be seen, as a share of its height.</summary>
+    public float ViewPortHeightWithSafeArea { get; private set; } = 1;
 
     public void AspectFit()
     {
@@ -31,6 +37,11 @@ public sealed class OrthoCameraAspectFitter : SceneComponent
         if (tallness < 1 && setViewportRect)
         {
             camera.View = new Vector4((1 - tallness) / 2, 0, tallness, 1);
+        }
+        else if (tallness >= 1 && isPostionAdjustToSafeArea)
+        {
+            ViewPortHeightWithSafeArea = World.Device.SafeArea.Max.Y;
+            Transform.Position = Transform.Position with { Y = camera.Size * (1 - ViewPortHeightWithSafeArea) };
         }
     }
 
