@@ -57,6 +57,12 @@ public sealed partial class World(Content content)
         set;
     }
 
+    /// <summary>The language of the texts, named like their columns: "en", "zh_CN".</summary>
+    public string Language { get; set; } = "en";
+
+    /// <summary>Finds the text of a message that a label of some object names by its number or by a word.</summary>
+    public Func<string, SceneObject, string> FindMessage { get; set; } = (message, _) => message;
+
     /// <summary>The first camera of the scene. A scene without one is seen as a level is.</summary>
     public Camera Camera => Find<Camera>() ?? Add(new SceneObject("Camera")).Add<Camera>();
 

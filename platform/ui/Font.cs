@@ -1,0 +1,32 @@
+using SkiaSharp;
+
+namespace Platform.UI;
+
+/// <summary>A font of the game or of the system.</summary>
+public sealed class Font : IDisposable
+{
+    /// <summary>Its measures are exact only when it is large.</summary>
+    private const float Large = 100;
+
+    private readonly SKFont font;
+
+    internal Font(SKTypeface typeface)
+    {
+        Typeface = typeface;
+        font = new SKFont(typeface, Large);
+        SKFontMetrics metrics = font.Metrics;
+        LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) / Large;
+        CapHeight = metrics.CapHeight / Large;
+    }
+
+    internal SKTypeface Typeface { get; }
+
+    /// <summary>How high a line is, for letters of size 1.</summary>
+    internal float LineHeight { get; }
+
+    internal float CapHeight { get; }
+
+    public void Dispose() => font.Dispose();
+
+    internal bool Has(int letter) => font.ContainsGlyph(letter);
+}

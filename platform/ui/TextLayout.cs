@@ -1,0 +1,225 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using System.Text.RegularExpressions;
+using Platform.Draw;
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Platform.UI;
+
+/// <summary>A text with every letter in its place, measured from the upper left corner of its room, with y downwards.</summary>
+internal sealed partial class TextLayout
+{
+    /// <summary>Most fonts want more room between the lines than our short texts need.</summary>
+    private const float LineHeight = 0.91f;
+
+    private readonly Writing writing;
+    private readonly TextBlock block = new() { Alignment = TextAlignment.Left };
+    private readonly List<Font> fonts = [];
+
+    static TextLayout() => FontFallback.CharacterMatcher = new NoMatcher();
+
+    public TextLayout(Writing writing, FontShelf shelf)
+    {
+        this.writing = writing;
+        List<TextSpan> spans = TextSpan.Read(WithBreaks(writing.Text, writing.Language));
+        fonts.Add(shelf.Choose(writing.Font, string.Concat(spans.Select(span => span.Text)), writing.Language));
+        block.FontMapper = new Mapper(fonts);
+        foreach (TextSpan span in spans)
+        {
+            Add(span, shelf);
+        }
+
+        float size = FindSize();
+        Scale = size / writing.FontSize;
+        Wrap(size);
+        if (block.Lines.Count > 1 && writing.Align.Point().X == 0.5f)
+        {
+            Balance();
+        }
+
+        Place();
+    }
+
+    /// <summary>The letters, each piece in its colour. Those without one have that of the label.</summary>
+    public List<(SKTextBlob Letters, Color? Color)> Pieces { get; } = [];
+
+    public float EdgeWidth => writing.FontSize / 5;
+
+    /// <summary>How large the letters are shown, to fit.</summary>
+    public float Scale { get; }
+
+    /// <summary>Thai has no blanks, so its texts say where a line may break. Korean has them and breaks nowhere else.</summary>
+    private static string WithBreaks(string text, string language) => language switch
+    {
+        "th" => text.Replace('|', '\u200B'),
+        "ko" => InsideKoreanWord().Replace(text, "\u2060"),
+        _ => text,
+    };
+
+    [GeneratedRegex("(?<=[가-힣])(?=[가-힣])")]
+    private static partial Regex InsideKoreanWord();
+
+    private static bool IsOfWord(int letter) => letter < 0x1100 && Rune.IsLetterOrDigit(new Rune(letter));
+
+    /// <summary>Adds a piece, in runs of one font each.</summary>
+    private void Add(TextSpan span, FontShelf shelf)
+    {
+        StringBuilder run = new();
+        int current = 0;
+        foreach (Rune letter in span.Text.EnumerateRunes())
+        {
+            int font = fonts[0].Has(letter.Value) ? 0 : IsDrawn(letter) ? IndexOf(shelf.Replace(letter.Value, writing.Language)) : current;
+            if (font != current)
+            {
+                AddRun();
+                current = font;
+            }
+
+            run.Append(letter);
+        }
+
+        AddRun();
+
+        void AddRun()
+        {
+            block.AddText(run.ToString(), new Style
+            {
+                FontFamily = current.ToString(CultureInfo.InvariantCulture),
+                FontSize = span.Size ?? writing.FontSize,
+                TextColor = span.Color is { } color ? (SKColor)color.ToSkia() : SKColors.Empty,
+            });
+            run.Clear();
+        }
+    }
+
+    private static bool IsDrawn(Rune letter) => Rune.GetUnicodeCategory(letter)
+        is not (UnicodeCategory.Format or UnicodeCategory.Control or UnicodeCategory.SpaceSeparator or UnicodeCategory.NonSpacingMark);
+
+    private int IndexOf(Font font)
+    {
+        int index = fonts.IndexOf(font);
+        if (index < 0)
+        {
+            fonts.Add(font);
+            index = fonts.Count - 1;
+        }
+
+        return index;
+    }
+
+    /// <summary>The largest size in which the whole text has room.</summary>
+    private float FindSize()
+    {
+        (int low, int high) = ((int)writing.BestFit.X, (int)writing.BestFit.Y);
+        if (low <= 0)
+        {
+            return writing.FontSize;
+        }
+
+        for (int size = high; low < high; size = (low + high + 1) / 2)
+        {
+            (low, high) = Fits(size) ? (size, high) : (low, size - 1);
+        }
+
+        return low;
+    }
+
+    private bool Fits(float size)
+    {
+        Wrap(size);
+        Vector2 room = writing.Room * writing.FontSize / size;
+        float first = SizeOf(block.Lines[0]) * (1 - (fonts[0].LineHeight * LineHeight));
+        return (room.X <= 0 || (block.MeasuredWidth <= room.X && !IsWordBroken()))
+            && (room.Y <= 0 || first + block.Lines.Sum(HeightOf) <= room.Y);
+    }
+
+    private void Wrap(float size)
+    {
+        block.MaxWidth = writing.Room.X > 0 ? writing.Room.X * writing.FontSize / size : null;
+        block.Layout();
+    }
+
+    /// <summary>Makes the lines about equally long.</summary>
+    private void Balance()
+    {
+        int count = block.Lines.Count;
+        bool isBroken = IsWordBroken();
+        (float low, float high) = (0, block.MeasuredWidth);
+        while (high - low > writing.FontSize / 2)
+        {
+            float width = (low + high) / 2;
+            Wrap();
+            (low, high) = block.Lines.Count == count && IsWordBroken() == isBroken ? (low, width) : (width, high);
+
+            void Wrap()
+            {
+                block.MaxWidth = width;
+                block.Layout();
+            }
+        }
+
+        block.MaxWidth = high;
+        block.Layout();
+    }
+
+    private bool IsWordBroken()
+    {
+        for (int i = 0; i < block.Lines.Count - 1; i++)
+        {
+            int end = block.Lines[i].End;
+            if (IsOfWord(block.CodePoints[end - 1]) && IsOfWord(block.CodePoints[end]))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private float SizeOf(TextLine line) => line.Runs.Count == 0 ? writing.FontSize : line.Runs.Max(run => run.Style.FontSize);
+
+    private float HeightOf(TextLine line) => SizeOf(line) * fonts[0].LineHeight * LineHeight * writing.LineSpacing;
+
+    private void Place()
+    {
+        Vector2 room = writing.Room / Scale;
+        Vector2 align = writing.Align.Point();
+        float y = (room.Y - block.Lines.Sum(HeightOf)) * (1 - align.Y);
+        foreach (TextLine line in block.Lines)
+        {
+            float height = HeightOf(line);
+            Place(line, (room.X - line.Width) * align.X, y + ((height + (fonts[0].CapHeight * SizeOf(line))) / 2));
+            y += height;
+        }
+    }
+
+    private void Place(TextLine line, float left, float baseline)
+    {
+        FontRun[] runs = [.. line.Runs.Where(run => run.RunKind != FontRunKind.TrailingWhitespace && run.Glyphs.Length > 0)];
+        SKPoint shift = runs.Length == 0 ? default : new(left - runs.Min(run => run.XCoord), baseline - line.YCoord - line.BaseLine);
+        foreach (FontRun run in runs)
+        {
+            using SKFont font = new(run.Typeface, run.Style.FontSize) { Subpixel = true, Hinting = SKFontHinting.None };
+            using SKTextBlobBuilder letters = new();
+            SKPoint[] points = Array.ConvertAll(run.GlyphPositions.ToArray(), point => point + shift);
+            letters.AddPositionedRun(run.Glyphs.AsSpan(), font, points);
+            SKColor color = run.Style.TextColor;
+            Pieces.Add((letters.Build()!, color.Alpha == 0 ? null : new Color(color.Red / 255f, color.Green / 255f, color.Blue / 255f)));
+        }
+    }
+
+    /// <summary>Every letter already comes with a font that has it.</summary>
+    private sealed class NoMatcher : ICharacterMatcher
+    {
+        public SKTypeface? MatchCharacter(
+            string familyName, int weight, int width, SKFontStyleSlant slant, string[] bcp47, int character) => null;
+    }
+
+    private sealed class Mapper(List<Font> fonts) : FontMapper
+    {
+        public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) =>
+            fonts[int.Parse(style.FontFamily, CultureInfo.InvariantCulture)].Typeface;
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Platform.Draw;
+using Platform.Scene;
+using Platform.UI;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests;
+
+public sealed class LabelTests : IDisposable
+{
+    private readonly Files files = new(("Screen.scene", """
+        <object><object><Canvas/><object name="Text"><Label color="#FFFFFF"/></object></object><object name="Eye"><Camera background="#000000"/></object></object>
+        """));
+
+    private readonly SKBitmap picture = new(720, 1280);
+    private readonly Painter painter = new();
+    private readonly Label label;
+
+    public LabelTests() => label = files.Open("Screen").FindBelow("Text")!.Get<Label>()!;
+
+    public void Dispose()
+    {
+        files.Dispose();
+        picture.Dispose();
+        painter.Dispose();
+    }
+
+    /// <summary>The number of lines, and the size of the letters, of which capitals fill 0.73.</summary>
+    [Theory]
+    [InlineData("en", "HHHH HHHH HHHH", "0 0", "0 0", 1, 40)]
+    [InlineData("en", "HHHH HHHH HHHH", "200 200", "0 0", 3, 40)]
+    [InlineData("en", "HHHH\nHHHH", "0 0", "0 0", 2, 40)]
+    [InlineData("en", "HHHH HHHH HHHH", "200 200", "12 100", 3, 60)]
+    [InlineData("en", "HHHH HHHH HHHH", "900 30", "12 100", 1, 30)]
+    [InlineData("en", "HHHHHHHHHHHHHH", "200 200", "5 100", 1, 23)]
+    [InlineData("th", "HHHH|HHHH|HHHH", "130 200", "5 40", 3, 40)]
+    [InlineData("ru", "ЖЖЖЖ ЖЖЖЖ", "200 200", "0 0", 2, 40)]
+    public void A_text_breaks_and_shrinks_to_its_room(string language, string text, string room, string bestFit, int lines, int size)
+    {
+        static Vector2 Read(string pair) => new(float.Parse(pair.Split(' ')[0]), float.Parse(pair.Split(' ')[1]));
+        files.World.Language = language;
+        (label.Text, label.FontSize, label.BestFit) = (text, 40, Read(bestFit));
+        if (room != "0 0")
+        {
+            label.Transform.Area.SizeDelta = Read(room);
+        }
+
+        List<SKRectI> written = Draw();
+        Assert.Equal(lines, written.Count);
+        Assert.Equal(0.73 * size, written[^1].Height, 1.5);
+        SKRectI all = written.Aggregate(SKRectI.Union);
+        Assert.True(room == "0 0" || (all.Width <= Read(room).X && all.Height <= Read(room).Y), $"{all} has no room in {room}");
+        Assert.Equal(360, all.MidX, 2.0);
+        Assert.Equal(640, all.MidY, lines == 1 ? 1.0 : 4.0);
+    }
+
+    [Fact]
+    public void Marks_change_the_size_and_the_colour()
+    {
+        label.Text = "<size=40>H</size>\n<color=#00FF00>H</color>\nH";
+        List<SKRectI> written = Draw();
+        Assert.Equal([30, 22, 22], written.Select(line => line.Height));
+        SKColor ColorOf(SKRectI line) => picture.GetPixel(line.Left + 2, line.MidY);
+        Assert.Equal([SKColors.White, SKColors.Lime, SKColors.White], written.Select(ColorOf));
+    }
+
+    /// <summary>Where each line has left its ink.</summary>
+    private List<SKRectI> Draw()
+    {
+        using SKCanvas canvas = new(picture);
+        files.World.Frame();
+        painter.Draw(files.World, canvas);
+        List<SKRectI> lines = [];
+        bool isInLine = false;
+        for (int y = 0; y < picture.Height; y++)
+        {
+            int[] ink = [.. Enumerable.Range(0, picture.Width).Where(x => picture.GetPixel(x, y).Green > 100)];
+            if (ink.Length > 0)
+            {
+                SKRectI row = new(ink[0], y, ink[^1] + 1, y + 1);
+                lines = isInLine ? [.. lines[..^1], SKRectI.Union(lines[^1], row)] : [.. lines, row];
+            }
+
+            isInLine = ink.Length > 0;
+        }
+
+        return lines;
+    }
+}
