@@ -1,5 +1,5 @@
 using Platform.Draw;
-using Platform.Motion;
+using Platform.Physics;
 using Platform.Scene;
 using Tamsel;
 using Xunit;
@@ -11,8 +11,10 @@ public sealed class KitTests : IDisposable
     private readonly Files files = new(("Ghost.scene", """
         <object>
           <SimpleAnimationController/><NoiseDead/>
-          <ClipPlayer><clip name="Default" loop="true"><key at="1"/></clip><clip name="Boo"><key at="0.5"/></clip></ClipPlayer>
+          <ClipPlayer><clip name="Default" loop="true"><key at="1"/></clip><clip name="Boo"><key at="0.5" call="AnimationCallback1(1)"/></clip></ClipPlayer>
           <object name="Sheet"><SpriteRenderer/></object>
+          <object name="Chain"><BoxCollider enabled="false"/></object>
+          <AnimationCallback nodes="#Sheet HideObject, #Chain ShowCollider"/>
         </object>
         """));
 
@@ -123,6 +125,16 @@ public sealed class KitTests : IDisposable
         Assert.Equal(0.5f, Opacity, 0.05f);
         Run(60);
         Assert.Equal(0.2f, Opacity);
+    }
+
+    [Fact]
+    public void Clips_and_triggers_set_off_what_the_scene_says()
+    {
+        ghost.Get<SimpleAnimationController>()!.PlayAnimSimple("Boo");
+        Run(31);
+        Assert.Equal((true, true), (ghost.FindBelow("Chain")!.Get<Collider>()!.Enabled, ghost.FindBelow("Sheet")!.Active));
+        ghost.Get<AnimationCallback>()!.AnimationCallbackAll();
+        Assert.False(ghost.FindBelow("Sheet")!.Active);
     }
 
     private void Run(int frames)

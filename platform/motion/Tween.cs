@@ -11,9 +11,9 @@ public static class Tween
     /// <param name="step">Is told how much of the change is done, and at last exactly 1.</param>
     public static IEnumerator Over(float seconds, Action<float> step)
     {
-        for (float time = World.Current.FrameTime; time < seconds; time += World.Current.FrameTime)
+        for (double time = World.Current.FrameTime; time < seconds; time += World.Current.FrameTime)
         {
-            float left = 1 - (time / seconds);
+            float left = 1 - (float)(time / seconds);
             step(1 - (left * left));
             yield return null;
         }

@@ -63,6 +63,9 @@ public sealed partial class World(Content content)
     /// <summary>Finds the text of a message that a label of some object names by its number or by a word.</summary>
     public Func<string, SceneObject, string> FindMessage { get; set; } = (message, _) => message;
 
+    /// <summary>Hears of a step that has failed, and all others still take theirs. Without a listener the frame ends there.</summary>
+    public Action<Exception>? Failed { get; set; }
+
     /// <summary>The first camera of the scene. A scene without one is seen as a level is.</summary>
     public Camera Camera => Find<Camera>() ?? Add(new SceneObject("Camera")).Add<Camera>();
 
@@ -137,7 +140,7 @@ public sealed partial class World(Content content)
         }
 
         ForAll(component => component.FrameStep());
-        Routines.Resume(FrameTime);
+        Routines.Resume(FrameTime, Failed);
         StartNew();
         ForAll(component => component.LateFrameStep());
         RemoveDestroyed();
@@ -156,7 +159,11 @@ public sealed partial class World(Content content)
             Gather();
             foreach (SceneComponent component in present)
             {
-                isAnyNew |= component.Start();
+                if (component.IsDue)
+                {
+                    isAnyNew = true;
+                    Take(component, component => component.Start());
+                }
             }
         }
     }
@@ -169,8 +176,20 @@ public sealed partial class World(Content content)
         {
             if (component.IsRunning)
             {
-                step(component);
+                Take(component, step);
             }
+        }
+    }
+
+    private void Take(SceneComponent component, Action<SceneComponent> step)
+    {
+        try
+        {
+            step(component);
+        }
+        catch (Exception error) when (Failed is not null)
+        {
+            Failed(error);
         }
     }
 

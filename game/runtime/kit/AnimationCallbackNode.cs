@@ -1,0 +1,10 @@
+using Platform.Scene;
+
+namespace Tamsel;
+
+/// <summary>What happens to one object.</summary>
+public sealed class AnimationCallbackNode
+{
+    public SceneObject target = null!;
+    public AnimationCallback.Type type;
+}
