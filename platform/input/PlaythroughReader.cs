@@ -20,12 +20,12 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
         ["down"] = -Vector2.UnitY,
     };
 
+    private readonly List<Playthrough> runs = [];
+    private List<Move>? moves;
     private Queue<string> words = new();
 
     public List<Playthrough> Read()
     {
-        List<Playthrough> runs = [];
-        List<Move> moves = [];
         foreach ((int index, string line) in File.ReadLines(path).Index())
         {
             string place = $"{Path.GetFileName(path)}:{index + 1}";
@@ -35,29 +35,23 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
                 continue;
             }
 
-            try
-            {
-                if (line == line.TrimStart())
-                {
-                    moves = [];
-                    runs.Add(new Playthrough(Path.GetFileNameWithoutExtension(path), place, ReadOutcome(text), moves));
-                }
-                else if (runs.Count == 0)
-                {
-                    throw new FormatException("this move belongs to no run; the line before it says what comes out");
-                }
-                else
-                {
-                    moves.Add(ReadMove(text) with { Place = place, Text = text });
-                }
-            }
-            catch (FormatException error)
-            {
-                mistakes.Add($"{place}: {error.Message}");
-            }
+            mistakes.Try(() => ReadLine(text, isMove: line != line.TrimStart(), place), place);
         }
 
         return runs;
+    }
+
+    private void ReadLine(string text, bool isMove, string place)
+    {
+        if (!isMove)
+        {
+            moves = [];
+            runs.Add(new Playthrough(Path.GetFileNameWithoutExtension(path), place, ReadOutcome(text), moves));
+            return;
+        }
+
+        Move move = ReadMove(text) with { Place = place, Text = text };
+        (moves ?? throw new FormatException("this move belongs to no run; the line before it says what comes out")).Add(move);
     }
 
     /// <summary>A cell keeps its blank: "Road[1 2]" is one word.</summary>

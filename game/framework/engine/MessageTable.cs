@@ -49,7 +49,7 @@ internal sealed class MessageTable
     }
 
     /// <summary>The number by which the code asks for the text.</summary>
-    private int? IdOf(string file, string heading)
+    internal int? IdOf(string file, string heading)
     {
         if (int.TryParse(heading, CultureInfo.InvariantCulture, out int id))
         {

@@ -1,0 +1,65 @@
+using Platform.Motion;
+using Platform.Resources;
+using Platform.Scene;
+
+namespace Studio;
+
+/// <summary>Finds clips that name a part, a state or a sound which is not there.</summary>
+/// <param name="content">Where the sounds are.</param>
+/// <param name="things">The names of everything in all scenes: since figures share their clips, a part may be missing in one, but not in all.</param>
+/// <param name="mistakes">Where to tell it.</param>
+internal sealed class ClipCheck(Content content, IReadOnlySet<string> things, Mistakes mistakes)
+{
+    public void Read(SceneObject scene)
+    {
+        foreach (Timeline timeline in scene.GetAllBelow<Timeline>(hiddenToo: true))
+        {
+            Read(timeline.Clip, timeline.Object);
+        }
+
+        foreach (ClipPlayer player in scene.GetAllBelow<ClipPlayer>(hiddenToo: true))
+        {
+            if (player.State != "Default")
+            {
+                Ask(player, player.State, $"{player.Object} in {scene}");
+            }
+
+            player.Clips.ForEach(clip => Read(clip, player.Object));
+        }
+    }
+
+    private void Read(Clip? clip, SceneObject owner)
+    {
+        foreach (string part in clip?.Parts.Where(part => !things.Contains(part)) ?? [])
+        {
+            mistakes.Add($"{clip!.Place}: nothing is called {part}" + Mistakes.Propose(part, things));
+        }
+
+        foreach (string sound in clip?.Sounds ?? [])
+        {
+            mistakes.Try(() =>
+            {
+                if (content.Sound($"{owner.Root}/{sound}") is null)
+                {
+                    mistakes.Add($"{clip!.Place}: there is no sound {sound}" + content.ProposeSound(sound));
+                }
+            });
+        }
+
+        foreach ((string part, string state) in clip?.Plays ?? [])
+        {
+            if (owner.FindBelow(part)?.Get<ClipPlayer>() is { } other)
+            {
+                Ask(other, state, $"{clip!.Place}: {part}");
+            }
+        }
+    }
+
+    private void Ask(ClipPlayer player, string state, string who)
+    {
+        if (!player.Has(state))
+        {
+            mistakes.Add($"{who} has no state {state}" + Mistakes.Propose(state, player.Clips.Select(clip => clip.Name)));
+        }
+    }
+}

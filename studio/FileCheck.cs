@@ -1,0 +1,51 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using System.Security.Cryptography;
+using System.Text.RegularExpressions;
+using System.Xml.Linq;
+using Platform.Resources;
+using Tamsel;
+
+namespace Studio;
+
+/// <summary>Finds files that are there twice, or that nothing asks for.</summary>
+internal static partial class FileCheck
+{
+    private static readonly string[] Asked = [".scene", ".svg", ".sksl"];
+
+    public static void FindDoubles(Content content, Mistakes mistakes)
+    {
+        foreach (IGrouping<string, string> same in content.Paths
+            .GroupBy(path => new FileInfo(path).Length).Where(sameSize => sameSize.Count() > 1).SelectMany(sameSize => sameSize)
+            .GroupBy(path => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(path)))).Where(same => same.Count() > 1))
+        {
+            mistakes.Add($"{string.Join(" and ", same.Select(Path.GetFileName).Order())} are the same");
+        }
+    }
+
+    /// <summary>Scenes, pictures and shaders that no scene and no script names. Scripts may put a number behind a name.</summary>
+    public static IEnumerable<string> FindUnused(Content content)
+    {
+        IEnumerable<string> written = content.Names(".scene").SelectMany(name => content.FindScene(name)!.DescendantsAndSelf().Attributes())
+            .Select(attribute => attribute.Value)
+            .Concat(StringsOf(typeof(Content).Assembly.Location)).Concat(StringsOf(typeof(SimpleAnimationController).Assembly.Location));
+        HashSet<string> words = new(written.SelectMany(text => text.Split([' ', ',', '/'])), StringComparer.OrdinalIgnoreCase);
+        return Asked.SelectMany(ending => content.Names(ending)
+            .Where(name => !words.Contains(name) && !words.Contains(Numbered().Replace(name, ""))).Select(name => name + ending));
+    }
+
+    [GeneratedRegex(@"\d.*")]
+    private static partial Regex Numbered();
+
+    /// <summary>All texts that stand in a program.</summary>
+    private static IEnumerable<string> StringsOf(string program)
+    {
+        using PEReader file = new(File.OpenRead(program));
+        MetadataReader reader = file.GetMetadataReader();
+        for (UserStringHandle text = reader.GetNextHandle(default(UserStringHandle)); !text.IsNil; text = reader.GetNextHandle(text))
+        {
+            yield return reader.GetUserString(text);
+        }
+    }
+}

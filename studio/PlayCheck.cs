@@ -1,0 +1,47 @@
+using Platform.Input;
+using Platform.Resources;
+using Platform.Scene;
+
+namespace Studio;
+
+/// <summary>Finds play-throughs that cannot be played, without playing them.</summary>
+/// <param name="content">Where they lie.</param>
+/// <param name="scenes">All scenes by their names.</param>
+/// <param name="things">The names of everything in them: a popup or a copy may come while a scene plays.</param>
+internal sealed class PlayCheck(Content content, IReadOnlyDictionary<string, SceneObject> scenes, IReadOnlySet<string> things)
+{
+    public void Read(string name, Mistakes mistakes)
+    {
+        List<Playthrough> runs = content.Playthroughs(name, mistakes);
+        if (!scenes.TryGetValue(name, out SceneObject? scene))
+        {
+            mistakes.Add($"{name}.play: there is no {name}.scene" + Mistakes.Propose(name, scenes.Keys));
+            return;
+        }
+
+        foreach (Move move in runs.SelectMany(run => run.Moves))
+        {
+            foreach (Spot spot in move.Spots.Where(spot => spot.Thing is not null))
+            {
+                mistakes.Try(() => Look(scene, move, spot), move.Place);
+            }
+        }
+    }
+
+    private void Look(SceneObject scene, Move move, Spot spot)
+    {
+        string last = spot.Thing!.Split('/')[^1];
+        if (scene.Name != last && scene.FindBelow(last) is null && things.Contains(last))
+        {
+            return;
+        }
+
+        SceneObject thing = new NameFinder().Find(spot.Thing, scene);
+        if (spot.Cell is not null && thing.Get<Board>() is null)
+        {
+            throw new FormatException($"there is no board on {thing}");
+        }
+
+        move.Condition?.Invoke(thing);
+    }
+}
