@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>What stands behind the name of the program.</summary>
+internal sealed class Arguments
+{
+    /// <exception cref="FormatException">That is no way to start the game.</exception>
+    public Arguments(string[] words)
+    {
+        for (int i = 0; i < words.Length; i++)
+        {
+            switch (words[i])
+            {
+                case "--frames" when i + 1 < words.Length && int.TryParse(words[i + 1], CultureInfo.InvariantCulture, out int frames):
+                    Frames = frames;
+                    i++;
+                    break;
+                case "--shot" when i + 1 < words.Length:
+                    Shot = words[++i];
+                    break;
+                case var name when !name.StartsWith('-'):
+                    Scene = name;
+                    break;
+                default:
+                    throw new FormatException("""
+                        play [scene] [--frames 600] [--shot last.png]
+                        The game, or any scene of it; it ends by itself after so many frames and keeps its last picture.
+                        """);
+            }
+        }
+    }
+
+    public string Scene { get; } = "Meadow";
+
+    public int Frames { get; } = int.MaxValue;
+
+    public string? Shot { get; }
+}

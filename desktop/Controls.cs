@@ -1,0 +1,125 @@
+using System.Numerics;
+using Platform.Input;
+using SDL;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>Reports what the player does to the device: with fingers, mouse, keys and gamepad.</summary>
+internal sealed unsafe class Controls(Window window, Device device)
+{
+    /// <summary>Touch screens number their fingers as they like; the mouse has the first numbers.</summary>
+    private const int FirstFinger = 10;
+    private const float KeyTilt = 0.7f;
+
+    private readonly Gamepads gamepads = new(device);
+
+    public void Handle(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                device.Cancel();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !happened.key.repeat:
+                Press(happened.key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP when happened.key.scancode is SDL_Scancode.SDL_SCANCODE_ESCAPE or SDL_Scancode.SDL_SCANCODE_AC_BACK:
+                device.ReleaseBack();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                device.Mouse.Move(window.ToStage(happened.motion.x, happened.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                Click(happened.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                Turn(happened.wheel);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
+                or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                Touch(happened.tfinger);
+                break;
+            default:
+                gamepads.Handle(happened);
+                break;
+        }
+    }
+
+    /// <summary>Before each frame: what is held.</summary>
+    public void Step()
+    {
+        gamepads.Step();
+        SDLBool* keys = SDL_GetKeyboardState(null);
+        float Held(SDL_Scancode key) => keys[(int)key] ? 1 : 0;
+        float right = Held(SDL_Scancode.SDL_SCANCODE_RIGHT) - Held(SDL_Scancode.SDL_SCANCODE_LEFT);
+        device.Hand.Tilt = (right + device.Stick.X) * KeyTilt;
+        device.Hand.Turn = Held(SDL_Scancode.SDL_SCANCODE_UP) + device.Stick.Y;
+        device.Hand.IsShaking = keys[(int)SDL_Scancode.SDL_SCANCODE_SPACE];
+    }
+
+    private void Press(SDL_KeyboardEvent key)
+    {
+        switch (key.scancode)
+        {
+            case SDL_Scancode.SDL_SCANCODE_SPACE:
+                device.Hand.Shake(1);
+                break;
+            case SDL_Scancode.SDL_SCANCODE_M:
+                device.IsMuted = !device.IsMuted;
+                break;
+            case SDL_Scancode.SDL_SCANCODE_F11:
+            case SDL_Scancode.SDL_SCANCODE_RETURN when (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0:
+                window.ToggleFull();
+                break;
+        }
+    }
+
+    private void Click(SDL_MouseButtonEvent click)
+    {
+        Vector2 pixel = window.ToStage(click.x, click.y);
+        switch (click.Button)
+        {
+            case SDLButton.SDL_BUTTON_LEFT when click.down:
+                device.Mouse.Press(pixel);
+                break;
+            case SDLButton.SDL_BUTTON_LEFT:
+                device.Mouse.Release(pixel);
+                break;
+            case SDLButton.SDL_BUTTON_RIGHT when click.down:
+                device.Mouse.PressRight(pixel);
+                break;
+            case SDLButton.SDL_BUTTON_RIGHT:
+                device.Mouse.ReleaseRight();
+                break;
+        }
+    }
+
+    /// <summary>With Shift, some systems turn the wheel sideways.</summary>
+    private void Turn(SDL_MouseWheelEvent wheel) =>
+        device.Mouse.TurnWheel(wheel.y != 0 ? wheel.y : -wheel.x, isTwist: (SDL_GetModState() & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+
+    /// <summary>Touch pads have fingers too, but those are on no picture.</summary>
+    private void Touch(SDL_TouchFingerEvent touch)
+    {
+        if (SDL_GetTouchDeviceType(touch.touchID) != SDL_TouchDeviceType.SDL_TOUCH_DEVICE_DIRECT)
+        {
+            return;
+        }
+
+        int finger = FirstFinger + (int)((ulong)touch.fingerID % 1_000_000);
+        Vector2 pixel = window.ToStage(new Vector2(touch.x * window.Size.Width, touch.y * window.Size.Height));
+        switch (touch.type)
+        {
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                device.Press(finger, pixel);
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                device.Move(finger, pixel);
+                break;
+            default:
+                device.Release(finger, pixel);
+                break;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using Desktop;
+
+try
+{
+    Arguments arguments = new(args);
+    using Theatre theatre = new();
+    theatre.Play(arguments.Scene, arguments.Frames);
+    if (arguments.Shot is { } picture)
+    {
+        theatre.Save(picture);
+    }
+
+    return theatre.HadProblem ? 1 : 0;
+}
+catch (Exception problem) when (problem is PlatformNotSupportedException or FormatException or IOException)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 1;
+}

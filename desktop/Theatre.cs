@@ -1,0 +1,174 @@
+using System.Diagnostics;
+using Platform.Resources;
+using Platform.Scene;
+using SDL;
+using Tamsel;
+using static SDL.SDL3;
+
+namespace Desktop;
+
+/// <summary>Plays in a window until the player leaves. The curtain hangs there at once, and opens when the first scene is ready.</summary>
+internal sealed class Theatre : IDisposable
+{
+    private readonly Content content;
+    private readonly Window window;
+    private readonly World world;
+    private readonly View view;
+    private readonly Speaker speaker;
+    private readonly Controls controls;
+    private bool isOver;
+    private string? problem;
+
+    /// <exception cref="PlatformNotSupportedException">There is no display.</exception>
+    public Theatre()
+    {
+        Task<Content> reading = Task.Run(FindContent);
+        SDL_SetAppMetadata(Window.Title, null, null);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw new PlatformNotSupportedException(SDL_GetError());
+        }
+
+        string? folder = SDL_GetPrefPath(null, "AbelsPaperTheatre");
+        Preferences preferences = new(folder is null ? null : Path.Combine(folder, "settings"));
+        SDL_Rect place = Window.FindPlace(preferences);
+        Task<SceneObject> curtain = Task.Run(async () => Prepare(await reading, "Curtain", place.h));
+        window = new Window(preferences, place);
+        content = reading.GetAwaiter().GetResult();
+        world = new World(content) { Preferences = preferences };
+        view = new View(window, world, curtain.GetAwaiter().GetResult());
+        view.Draw();
+        window.Show();
+        Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
+
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR);
+        controls = new Controls(window, world.Device);
+        speaker = new Speaker(world);
+        speaker.Open();
+        world.Device.Quit = () => isOver = true;
+        world.Device.OpenLink = link => SDL_OpenURL(link);
+        if (folder is not null)
+        {
+            world.Device.DataFolder = Directory.CreateDirectory(Path.Combine(folder, "saves")).FullName;
+        }
+    }
+
+    /// <summary>Whether something went wrong in between.</summary>
+    public bool HadProblem => problem is not null;
+
+    /// <param name="scene">What is played first.</param>
+    /// <param name="frames">The game ends by itself after so many.</param>
+    /// <exception cref="FormatException">Tells all mistakes in the scene.</exception>
+    public void Play(string scene, int frames = int.MaxValue)
+    {
+        Task<SceneObject> loading = Task.Run(() => Prepare(content, scene, (int)world.ScreenSize.Y));
+        Pace pace = new();
+        bool isOpen = false;
+        while (!isOver && world.FrameCount < frames)
+        {
+            HandleEvents();
+            world.Mixer.IsPaused = window.IsMinimised;
+            if (window.IsMinimised)
+            {
+                SDL_DelayNS(50_000_000);
+                continue;
+            }
+
+            if (!isOpen && loading.IsCompleted)
+            {
+                isOpen = true;
+                world.Add(loading.GetAwaiter().GetResult());
+                view.OpenCurtain();
+            }
+
+            int due = pace.Advance(Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
+            for (int i = 0; i < due; i++)
+            {
+                view.Step();
+                if (isOpen)
+                {
+                    Step();
+                }
+            }
+
+            if (due > 0)
+            {
+                view.Draw();
+            }
+            else
+            {
+                SDL_DelayNS((ulong)(pace.Rest * 1e9));
+            }
+        }
+    }
+
+    public void Save(string picture) => window.Screen.Save(picture);
+
+    public void Dispose()
+    {
+        speaker.Dispose();
+        view.Dispose();
+        window.Dispose();
+        SDL_Quit();
+    }
+
+    /// <summary>The files lie beside the program, or above it while it is being made.</summary>
+    private static Content FindContent()
+    {
+        DirectoryInfo? folder = new(AppContext.BaseDirectory);
+        while (!Directory.Exists(Path.Combine(folder.FullName, "content")))
+        {
+            folder = folder.Parent ?? throw new DirectoryNotFoundException("The folder \"content\" is missing.");
+        }
+
+        string[] folders = [Path.Combine(folder.FullName, "content"), Path.Combine(folder.FullName, "game")];
+        return new Content(folders.Where(Directory.Exists), typeof(SimpleAnimationController).Assembly);
+    }
+
+    /// <summary>Reads a scene and draws its pictures for a stage of that height.</summary>
+    private static SceneObject Prepare(Content content, string name, int height)
+    {
+        content.PixelDensity = height / View.ArtHeight;
+        SceneObject scene = content.Load(name);
+        content.Prepare(scene);
+        return scene;
+    }
+
+    private unsafe void HandleEvents()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+        {
+            switch (happened.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT:
+                    isOver = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                    speaker.Open();
+                    break;
+                default:
+                    controls.Handle(happened);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>What goes wrong in one frame spoils no game: it is told, and the next frame comes.</summary>
+    private void Step()
+    {
+        controls.Step();
+        try
+        {
+            world.Frame();
+        }
+        catch (Exception caught)
+        {
+            if (problem != caught.ToString())
+            {
+                problem = caught.ToString();
+                Console.Error.WriteLine(problem);
+            }
+        }
+    }
+}

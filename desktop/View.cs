@@ -1,0 +1,113 @@
+using Platform.Draw;
+using Platform.Input;
+using Platform.Motion;
+using Platform.Scene;
+using SkiaSharp;
+
+namespace Desktop;
+
+/// <summary>What the window shows: the stage with the world on it, the curtain before it, and cloth at both sides where there is room.</summary>
+internal sealed class View : IDisposable
+{
+    public const float ArtHeight = 2560;
+
+    /// <summary>While a window is being resized its pictures are only stretched. Then they are drawn anew.</summary>
+    private const int FramesToSettle = 20;
+
+    private readonly Window window;
+    private readonly World world;
+    private readonly Painter painter = new();
+    private readonly SKPaint ink = new() { IsAntialias = true, IsStroke = true };
+    private World? curtain;
+    private World? sides;
+    private int calmFrames = FramesToSettle;
+
+    public View(Window window, World world, SceneObject curtain)
+    {
+        (this.window, this.world) = (window, world);
+        this.curtain = Show(curtain);
+        Fit();
+    }
+
+    public void OpenCurtain() => curtain?.Find<ClipPlayer>()!.Play("Open");
+
+    /// <summary>Before each frame of the world.</summary>
+    public void Step()
+    {
+        Fit();
+        curtain?.Frame();
+        if (curtain?.Find<ClipPlayer>() is { Playing: "Open", Progress: >= 1 })
+        {
+            curtain = null;
+        }
+    }
+
+    public void Draw()
+    {
+        SKSizeI size = window.Size;
+        SKRectI stage = window.Stage;
+        SKCanvas canvas = window.Screen.Begin(size);
+        if (stage.Size != size)
+        {
+            sides ??= Show(world.Content.Load("Sides"));
+            sides.ScreenSize = new(size.Width, size.Height);
+            painter.Draw(sides, canvas);
+        }
+
+        canvas.Save();
+        canvas.Translate(stage.Left, stage.Top);
+        painter.Draw(world, canvas);
+        DrawFingers(canvas);
+        if (curtain is not null)
+        {
+            curtain.ScreenSize = world.ScreenSize;
+            painter.Draw(curtain, canvas);
+        }
+
+        canvas.Restore();
+        window.Screen.Show();
+    }
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        ink.Dispose();
+    }
+
+    private World Show(SceneObject scene)
+    {
+        World shown = new(world.Content);
+        shown.Add(scene);
+        shown.Frame();
+        return shown;
+    }
+
+    private void Fit()
+    {
+        SKSizeI stage = window.Stage.Size;
+        calmFrames = world.ScreenSize == new System.Numerics.Vector2(stage.Width, stage.Height) ? calmFrames + 1 : 0;
+        world.ScreenSize = new(stage.Width, stage.Height);
+        if (calmFrames >= FramesToSettle)
+        {
+            world.Content.PixelDensity = stage.Height / ArtHeight;
+        }
+    }
+
+    /// <summary>Shows the fingers that are elsewhere than the pointer.</summary>
+    private void DrawFingers(SKCanvas canvas)
+    {
+        float size = world.ScreenSize.Y / 50;
+        for (int i = 0; i < world.Device.Touches.Count; i++)
+        {
+            Touch touch = world.Device.Touches[i];
+            if (Mouse.IsElsewhere(touch))
+            {
+                SKPoint middle = new(touch.Position.X, world.ScreenSize.Y - touch.Position.Y);
+                (ink.Color, ink.StrokeWidth) = (new SKColor(0x2A, 0x1B, 0x3D), size * 0.5f);
+                canvas.DrawCircle(middle, size, ink);
+                (ink.Color, ink.StrokeWidth) = (new SKColor(0xFF, 0xF6, 0xE3), size * 0.2f);
+                canvas.DrawCircle(middle, size, ink);
+            }
+        }
+    }
+}
