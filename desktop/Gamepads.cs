@@ -7,12 +7,19 @@ namespace Desktop;
 
 /// <summary>The gamepad in the player's hands, with its stick, sensors and motors. Pads that lie about do not count until one of their
 /// buttons or sticks is used.</summary>
-internal sealed unsafe class Gamepads(Device device)
+internal sealed unsafe class Gamepads
 {
     private const float Gravity = 9.80665f;
     private const float LooseStick = 0.15f;
 
+    private readonly Device device;
     private SDL_JoystickID held;
+
+    public Gamepads(Device device)
+    {
+        this.device = device;
+        device.Vibrate = seconds => SDL_RumbleGamepad(Held, 0xC000, 0xC000, (uint)(seconds * 1000));
+    }
 
     private SDL_Gamepad* Held => SDL_GetGamepadFromID(held);
 
@@ -48,8 +55,6 @@ internal sealed unsafe class Gamepads(Device device)
 
     public void Step() => device.Stick = new Vector2(
         Push(SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX), -Push(SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY));
-
-    public void Vibrate(float seconds) => SDL_RumbleGamepad(Held, 0xC000, 0xC000, (uint)(seconds * 1000));
 
     private void Take(SDL_JoystickID gamepad)
     {

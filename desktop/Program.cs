@@ -5,6 +5,11 @@ try
     Arguments arguments = new(args);
     using Theatre theatre = new();
     theatre.Play(arguments.Scene, arguments.Frames);
+    if (arguments.Frames < int.MaxValue)
+    {
+        Console.WriteLine(theatre.Speed);
+    }
+
     if (arguments.Shot is { } picture)
     {
         theatre.Save(picture);

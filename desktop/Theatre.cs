@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Platform.Resources;
 using Platform.Scene;
 using SDL;
@@ -16,6 +17,9 @@ internal sealed class Theatre : IDisposable
     private readonly View view;
     private readonly Speaker speaker;
     private readonly Controls controls;
+    private readonly TimeSpan start;
+    private TimeSpan work;
+    private int pictures;
     private bool isOver;
     private string? problem;
 
@@ -26,20 +30,24 @@ internal sealed class Theatre : IDisposable
         SDL_SetAppMetadata(Window.Title, null, null);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
-            throw new PlatformNotSupportedException(SDL_GetError());
+            throw new PlatformNotSupportedException($"There is no display to play on: {SDL_GetError()}.");
         }
 
         string? folder = SDL_GetPrefPath(null, "AbelsPaperTheatre");
         Preferences preferences = new(folder is null ? null : Path.Combine(folder, "settings"));
         SDL_Rect place = Window.FindPlace(preferences);
-        Task<SceneObject> curtain = Task.Run(async () => Prepare(await reading, "Curtain", place.h));
+        Task<SceneObject> curtain = Task.Run(async () =>
+        {
+            (await reading).PixelDensity = place.h / View.ArtHeight;
+            return Prepare(await reading, "Curtain");
+        });
         window = new Window(preferences, place);
         content = reading.GetAwaiter().GetResult();
         world = new World(content) { Preferences = preferences };
         view = new View(window, world, curtain.GetAwaiter().GetResult());
         view.Draw();
         window.Show();
-        Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
+        start = DateTime.Now - Process.GetCurrentProcess().StartTime;
 
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR);
         controls = new Controls(window, world.Device);
@@ -47,11 +55,16 @@ internal sealed class Theatre : IDisposable
         speaker.Open();
         world.Device.Quit = () => isOver = true;
         world.Device.OpenLink = link => SDL_OpenURL(link);
+        world.Device.Language = FindLanguage();
         if (folder is not null)
         {
             world.Device.DataFolder = Directory.CreateDirectory(Path.Combine(folder, "saves")).FullName;
         }
     }
+
+    /// <summary>How fast it was.</summary>
+    public string Speed =>
+        $"{start.TotalSeconds:0.00} s to the first picture, {work.TotalMilliseconds / pictures:0.0} ms for each of {pictures} pictures in {world.FrameCount} frames";
 
     /// <summary>Whether something went wrong in between.</summary>
     public bool HadProblem => problem is not null;
@@ -61,7 +74,7 @@ internal sealed class Theatre : IDisposable
     /// <exception cref="FormatException">Tells all mistakes in the scene.</exception>
     public void Play(string scene, int frames = int.MaxValue)
     {
-        Task<SceneObject> loading = Task.Run(() => Prepare(content, scene, (int)world.ScreenSize.Y));
+        Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
         Pace pace = new();
         bool isOpen = false;
         while (!isOver && world.FrameCount < frames)
@@ -81,7 +94,8 @@ internal sealed class Theatre : IDisposable
                 view.OpenCurtain();
             }
 
-            int due = pace.Advance(Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency);
+            long now = Stopwatch.GetTimestamp();
+            int due = pace.Advance(now / (double)Stopwatch.Frequency);
             for (int i = 0; i < due; i++)
             {
                 view.Step();
@@ -94,6 +108,8 @@ internal sealed class Theatre : IDisposable
             if (due > 0)
             {
                 view.Draw();
+                pictures++;
+                work += Stopwatch.GetElapsedTime(now);
             }
             else
             {
@@ -125,13 +141,25 @@ internal sealed class Theatre : IDisposable
         return new Content(folders.Where(Directory.Exists), typeof(SimpleAnimationController).Assembly);
     }
 
-    /// <summary>Reads a scene and draws its pictures for a stage of that height.</summary>
-    private static SceneObject Prepare(Content content, string name, int height)
+    private static SceneObject Prepare(Content content, string name)
     {
-        content.PixelDensity = height / View.ArtHeight;
         SceneObject scene = content.Load(name);
         content.Prepare(scene);
         return scene;
+    }
+
+    /// <summary>The first one that the player has chosen for his system.</summary>
+    private static unsafe string FindLanguage()
+    {
+        using SDLPointerArray<SDL_Locale>? languages = SDL_GetPreferredLocales();
+        if (languages is not { Count: > 0 })
+        {
+            return "en";
+        }
+
+        SDL_Locale first = languages[0];
+        string? country = Marshal.PtrToStringUTF8((nint)first.country);
+        return Marshal.PtrToStringUTF8((nint)first.language) + (country is null ? "" : $"-{country}");
     }
 
     private unsafe void HandleEvents()
