@@ -1,4 +1,6 @@
 using System.Numerics;
+using Platform.Draw;
+using Platform.Physics;
 using Platform.Scene;
 using Quorvik.Engine;
 using Xunit;
@@ -83,6 +85,31 @@ public sealed class InputManagerTests : IDisposable
         Assert.Equal(expected, input.IsBackKeyTouch);
         World.Frame();
         Assert.False(input.IsBackKeyTouch);
+    }
+
+    [Fact]
+    public void The_finger_finds_things_while_it_is_down()
+    {
+        foreach (string name in new[] { "Back", "Front", "Aside" })
+        {
+            SceneObject thing = World.Add(new SceneObject(name));
+            thing.Add<SpriteRenderer>();
+            thing.Add<BoxCollider>().Size = Vector2.One;
+            thing.Transform.Position = new Vector3(name == "Aside" ? 5 : 0, 0, 0);
+        }
+
+        World.Device.Press(1, World.ScreenSize / 2);
+        World.Frame();
+        Assert.Equal("Back Front", string.Join(' ', input.TouchObject2DAll()!));
+        Assert.Equal(("Front", "Back"), (input.TouchObject2D()!.Name, input.GetRayHit(null)!.Value.Collider.Object.Name));
+        Assert.Equal("Aside", input.TouchObject2D(new Vector3(World.Camera.WorldToScreen(new Vector3(5, 0, 0)), 0))!.Name);
+
+        World.Device.Move(1, Vector2.Zero);
+        World.Frame();
+        Assert.Equal((null, null), (input.TouchObject2D(), input.TouchObject2DAll()));
+        World.Device.Release(1, World.ScreenSize / 2);
+        World.Frame();
+        Assert.Equal((null, null), (input.TouchObject2D(), input.TouchObject2DAll()));
     }
 
     [Fact]

@@ -1,5 +1,8 @@
 using System.Numerics;
+using Platform.Draw;
 using Platform.Input;
+using Platform.Physics;
+using Platform.Scene;
 
 namespace Quorvik.Engine;
 
@@ -8,6 +11,7 @@ namespace Quorvik.Engine;
 public sealed class InputManager : SceneSingleton<InputManager>
 {
     private const int FINGER_ID_NONE = -1;
+    private const float RayLength = 2000;
 
     private int activeFingerId = FINGER_ID_NONE;
     private int secondFingerId = FINGER_ID_NONE;
@@ -64,6 +68,35 @@ public sealed class InputManager : SceneSingleton<InputManager>
     public Vector2 GetScreenRatio(Vector2 position) => position / World.ScreenSize;
 
     public Vector3 ToWorldPoint(Vector3 screenPoint) => World.Camera.ScreenToWorld(Flat(screenPoint));
+
+    /// <summary>The thing in front under the first finger.</summary>
+    public SceneObject? TouchObject2D() => TouchObject2D(TouchPosition);
+
+    /// <summary>The thing in front at a point of the screen, while the first finger is down.</summary>
+    public SceneObject? TouchObject2D(Vector3 point) => IsTouching ? World.FrontColliderAt(ToWorldPoint(point))?.Object : null;
+
+    /// <summary>Everything under the first finger; null if there is nothing.</summary>
+    public List<SceneObject>? TouchObject2DAll()
+    {
+        ReadOnlySpan<Collider> touched = IsTouching ? World.CollidersAt(WorldTouchPosition) : [];
+        List<SceneObject>? things = null;
+        foreach (Collider collider in touched)
+        {
+            (things ??= []).Add(collider.Object);
+        }
+
+        return things;
+    }
+
+    /// <summary>The first thing that a ray through the first finger meets in the depth of the scene.</summary>
+    public RayHit? GetRayHit(Camera? camera, params ReadOnlySpan<string> layers) =>
+        GetRayHitAll(camera, layers) is [RayHit first, ..] ? first : null;
+
+    public ReadOnlySpan<RayHit> GetRayHitAll(Camera? camera, params ReadOnlySpan<string> layers)
+    {
+        Vector3 place = (camera ?? World.Camera).ScreenToWorld(Flat(TouchPosition));
+        return World.DeepRayAll(place with { Z = -RayLength / 2 }, Vector3.UnitZ, RayLength, layers);
+    }
 
     /// <summary>Forgets both fingers: they count again when they touch down anew.</summary>
     public void ResetTouch() => activeFingerId = secondFingerId = FINGER_ID_NONE;
