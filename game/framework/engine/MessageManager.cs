@@ -1,3 +1,7 @@
+using System.Globalization;
+using Platform.Scene;
+using Platform.UI;
+
 namespace Quorvik.Engine;
 
 /// <summary>Every text the player reads, in his language.</summary>
@@ -42,6 +46,7 @@ public sealed class MessageManager : SceneSingleton<MessageManager>
     public void SetLanguage(Language lang)
     {
         language = lang;
+        World.Language = lang.ToString();
         messages = new MessageTable(World.Content, lang.ToString());
     }
 
@@ -63,8 +68,28 @@ public sealed class MessageManager : SceneSingleton<MessageManager>
         return message ?? $"None {id}";
     }
 
+    public void SetMessage(Label label, int id) => SetMessage(label, GetMessage(id));
+
+    /// <summary>Thai and Arabic letters are small for their size, so they may grow a little more to fill their room.</summary>
+    public void SetMessage(Label label, string message)
+    {
+        label.Text = message;
+        if (language is Language.th or Language.ar)
+        {
+            label.BestFit.Y += label.FontSize < (language == Language.th ? 24 : 25) ? 2 : 4;
+        }
+    }
+
+    public void SetMessageAsEnglish(Label label, int id) => SetMessageAsEnglish(label, GetMessage(id));
+
+    public void SetMessageAsEnglish(Label label, string message) => label.Text = message;
+
+    /// <summary>Japanese lines may stand closer.</summary>
+    public void SetLineSpacing(Label label) => label.LineSpacing = language == Language.ja ? 0.9f : 1;
+
     protected override void Init()
     {
+        World.FindMessage = FindMessage;
         var chosen = (Language)World.Preferences.GetInt(PLAYERPREF_LANGUAGE_SETTINGS);
         if (Enum.IsDefined(chosen))
         {
@@ -74,5 +99,22 @@ public sealed class MessageManager : SceneSingleton<MessageManager>
         {
             SetSystemLanguage();
         }
+    }
+
+    /// <summary>A word is looked up among the texts of the scene that the label stands in, and then among those of all screens.</summary>
+    private string FindMessage(string message, SceneObject thing)
+    {
+        if (int.TryParse(message, CultureInfo.InvariantCulture, out int id))
+        {
+            return GetMessage(id);
+        }
+
+        string? text = null;
+        for (SceneObject? scene = thing; scene is not null; scene = scene.Parent)
+        {
+            text ??= messages.Label(scene.Name, message);
+        }
+
+        return text ?? messages.Label("Screens", message) ?? "";
     }
 }
