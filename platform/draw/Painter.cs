@@ -10,9 +10,9 @@ public sealed class Painter : IDisposable
 {
     private readonly Brush brush = new();
     private readonly SKPaint keepInside = new() { BlendMode = SKBlendMode.DstIn };
-    private readonly SKPaint cutOut = new() { BlendMode = SKBlendMode.DstOut };
     private readonly List<Renderer> renderers = [];
     private readonly List<Renderer> onScreen = [];
+    private readonly List<Renderer> seen = [];
     private readonly List<SpriteMask> masks = [];
     private readonly List<Camera> cameras = [];
 
@@ -27,18 +27,13 @@ public sealed class Painter : IDisposable
     /// <summary>The place in the world that some pictures fill together, or nothing if there are none.</summary>
     public static Box? BoundsOf(IReadOnlyCollection<SpriteRenderer> pictures)
     {
-        (Vector2 min, Vector2 max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        Box bounds = Box.Nowhere;
         foreach (SpriteRenderer picture in pictures)
         {
-            Box own = picture.Sprite?.Bounds ?? new Box(new Vector2(-0.5f), new Vector2(0.5f));
-            foreach (Vector2 corner in (ReadOnlySpan<Vector2>)[own.Min, new(own.Min.X, own.Max.Y), own.Max, new(own.Max.X, own.Min.Y)])
-            {
-                Vector2 point = Vector2.Transform(corner, picture.Transform.Flat);
-                (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
-            }
+            bounds |= (picture.Sprite?.Bounds ?? SpriteRenderer.Square).In(picture.Transform.Flat);
         }
 
-        return pictures.Count > 0 ? new Box(min, max) : null;
+        return pictures.Count > 0 ? bounds : null;
     }
 
     public void Draw(World world, SKCanvas canvas)
@@ -77,7 +72,6 @@ public sealed class Painter : IDisposable
     {
         brush.Dispose();
         keepInside.Dispose();
-        cutOut.Dispose();
     }
 
     /// <summary>The parts of a figure share the place of the first of them, so that no other figure comes between.</summary>
@@ -100,19 +94,6 @@ public sealed class Painter : IDisposable
         difference = difference != 0 ? difference : a.Whole.Place - b.Whole.Place;
         difference = difference != 0 ? difference : a.Rank - b.Rank;
         return difference != 0 ? difference : a.Index - b.Index;
-    }
-
-    private static bool HaveSameMasks(Renderer a, Renderer b, List<SpriteMask> masks)
-    {
-        foreach (SpriteMask mask in masks)
-        {
-            if (mask.Covers(a) != mask.Covers(b))
-            {
-                return false;
-            }
-        }
-
-        return a.Mask == b.Mask;
     }
 
     private void Gather(SceneObject thing, Color tint, List<Renderer> found)
@@ -156,7 +137,16 @@ public sealed class Painter : IDisposable
             camera.View.X * screen.X, camera.View.Y * screen.Y, camera.View.Z * screen.X, camera.View.W * screen.Y));
         canvas.DrawColor(camera.Background.ToSkia(), SKBlendMode.SrcOver);
         brush.Begin(canvas, camera.ToCanvas, camera.World.Content.PixelDensity);
-        DrawAll(renderers, canvas);
+        seen.Clear();
+        foreach (Renderer renderer in renderers)
+        {
+            if (camera.Sees(renderer.Object))
+            {
+                seen.Add(renderer);
+            }
+        }
+
+        DrawAll(seen, canvas);
         canvas.Restore();
     }
 
@@ -166,22 +156,14 @@ public sealed class Painter : IDisposable
         int next = 0;
         while (next < things.Count)
         {
-            Renderer first = things[next];
-            if (first.Mask == MaskMode.None)
-            {
-                Draw(first, canvas);
-                next++;
-                continue;
-            }
-
-            canvas.SaveLayer();
-            while (next < things.Count && HaveSameMasks(first, things[next], masks))
+            if (things[next].Mask == MaskMode.None)
             {
                 Draw(things[next++], canvas);
             }
-
-            ApplyMasks(first, canvas);
-            canvas.Restore();
+            else
+            {
+                next = DrawMasked(things, next, canvas);
+            }
         }
     }
 
@@ -195,17 +177,81 @@ public sealed class Painter : IDisposable
         }
     }
 
-    private void ApplyMasks(Renderer masked, SKCanvas canvas)
+    /// <summary>Draws neighbours with the same masks on a layer of their own, as small as can be. Returns who comes next.</summary>
+    private int DrawMasked(List<Renderer> things, int next, SKCanvas canvas)
     {
-        canvas.SaveLayer(masked.Mask == MaskMode.Inside ? keepInside : cutOut);
+        Renderer first = things[next];
+        Box area = Box.Nowhere;
+        int end = next;
+        for (; end < things.Count && HaveSameMasks(first, things[end]); end++)
+        {
+            area |= things[end].Reach;
+        }
+
+        Box holes = Box.Nowhere;
         foreach (SpriteMask mask in masks)
         {
-            if (mask is { Enabled: true, Sprite: not null } && mask.Covers(masked))
+            holes |= mask.Covers(first) ? mask.Area : Box.Nowhere;
+        }
+
+        bool isInside = first.Mask == MaskMode.Inside;
+        bool isCut = !(area & holes).IsEmpty;
+        if (isCut)
+        {
+            canvas.Save();
+            brush.MoveTo(Matrix3x2.Identity);
+            canvas.ClipRect(Brush.ToSkia((isInside ? area & holes : area).Grow(0.05f)));
+            canvas.SaveLayer();
+        }
+
+        for (; next < end && (isCut || !isInside); next++)
+        {
+            Draw(things[next], canvas);
+        }
+
+        if (isCut)
+        {
+            ApplyMasks(first, isInside, canvas);
+            canvas.Restore();
+            canvas.Restore();
+        }
+
+        return end;
+    }
+
+    private bool HaveSameMasks(Renderer a, Renderer b)
+    {
+        foreach (SpriteMask mask in masks)
+        {
+            if (mask.Covers(a) != mask.Covers(b))
             {
-                brush.Draw(mask.Sprite, mask.Transform.Flat, Color.White);
+                return false;
             }
         }
 
-        canvas.Restore();
+        return a.Mask == b.Mask;
+    }
+
+    private void ApplyMasks(Renderer masked, bool isInside, SKCanvas canvas)
+    {
+        if (isInside)
+        {
+            canvas.SaveLayer(keepInside);
+        }
+
+        brush.Mode = isInside ? SKBlendMode.SrcOver : SKBlendMode.DstOut;
+        foreach (SpriteMask mask in masks)
+        {
+            if (mask.Covers(masked))
+            {
+                mask.Draw(brush);
+            }
+        }
+
+        brush.Mode = SKBlendMode.SrcOver;
+        if (isInside)
+        {
+            canvas.Restore();
+        }
     }
 }
