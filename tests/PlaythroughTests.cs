@@ -16,6 +16,8 @@ public class PlaythroughTests
           <object name="Pit" at="-2 4"><SpriteRenderer/></object>
           <object name="Star" at="0 -6" hidden="true"><SpriteRenderer/></object>
           <object name="Attic" at="0 14"/>
+          <object name="Gate" at="-4 -4"><BoxCollider size="1 1" offset="1 0.5"/></object>
+          <object name="Buttons"><Canvas/><object name="Strike" anchor="Bottom" at="0 90" size="50 50"/></object>
           <object name="Road" at="1 0"><board cell="3">A . .
             . . .<object name="A"/></board></object>
         </object>
@@ -26,6 +28,7 @@ public class PlaythroughTests
     [InlineData("tap Road", "0: 1 0, 1 0")]
     [InlineData("tap Road and 3 -2", "0: 1 0, 1 0; 1: 3 -2, 3 -2")]
     [InlineData("tap Road[2 1]", "0: 4 1.5, 4 1.5")]
+    [InlineData("tap Gate and Strike", "0: -3 -3.5, -3 -3.5; 1: 0 -11, 0 -11")]
     [InlineData("drag Road to 3 3 to Road/A", "0: 1 0, -2 1.5")]
     [InlineData("drag Road left", "0: 1 0, -1 0")]
     [InlineData("drag Road up 3 and 0 -5 down 1.5", "0: 1 0, 1 3; 1: 0 -5, 0 -6.5")]

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Platform.Draw;
+using Platform.Physics;
 using Platform.Resources;
 using Platform.Scene;
+using Platform.UI;
 
 namespace Platform.Input;
 
@@ -54,13 +56,24 @@ internal static class Aim
             return null;
         }
 
-        Vector3 center = spot.Cell is { } cell && thing.Get<Board>() is { } board ? thing.Transform.ToWorld(board.PlaceOf(cell)) : CenterOf(thing);
-        return world.Camera.WorldToScreen(center + offset);
+        Vector3 center = spot.Cell is { } cell
+            ? thing.Transform.ToWorld((thing.Get<Board>() ?? throw new FormatException($"there is no board on {thing}")).PlaceOf(cell))
+            : CenterOf(thing);
+        return IsOverScene(thing) ? new Vector2(center.X, center.Y) : world.Camera.WorldToScreen(center + offset);
     }
 
-    /// <summary>The middle of its own picture, or of all that is drawn in it.</summary>
-    private static Vector3 CenterOf(SceneObject thing) =>
-        Painter.BoundsOf(thing.Get<SpriteRenderer>() is { } own ? [own] : thing.GetAllBelow<SpriteRenderer>()) is { } box
-            ? new Vector3(box.Center, 0)
-            : thing.Transform.Position;
+    /// <summary>Whether it lies on a canvas whose places are pixels of the screen.</summary>
+    private static bool IsOverScene(SceneObject? thing) => thing is not null && (thing.Get<Canvas>() is { IsOnScreen: true } || IsOverScene(thing.Parent));
+
+    /// <summary>The middle of what can be touched, or else of what is seen.</summary>
+    private static Vector3 CenterOf(SceneObject thing)
+    {
+        if (thing.Transform.HasArea)
+        {
+            return thing.Transform.ToWorld(new Vector3(thing.Transform.Area.Box.Center, 0));
+        }
+
+        return thing.Get<Collider>()?.Bounds.Center
+            ?? (Painter.BoundsOf(thing.GetAllBelow<SpriteRenderer>()) is { } box ? new Vector3(box.Center, 0) : thing.Transform.Position);
+    }
 }

@@ -1,0 +1,91 @@
+using System.Security.Cryptography;
+using Platform.Draw;
+using Platform.Input;
+using Platform.Resources;
+using Platform.Scene;
+using SkiaSharp;
+using Studio;
+using Tamsel;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Plays the game's own scenes.</summary>
+public sealed class GameTests : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    private readonly Content content;
+
+    public GameTests()
+    {
+        File.WriteAllText(Path.Combine(folder.FullName, "Party.scene"), """
+            <object>
+              <object use="Meadow"/>
+              <object use="Abel" at="-4 -9" play="Attack"/>
+              <object use="Goblin" at="4 -9" faces="left" play="Joy"/>
+              <object use="Torch" at="0 -6"/>
+              <object use="Snow"/>
+              <object use="Confetti" at="0 4"/>
+            </object>
+            """);
+        File.WriteAllText(Path.Combine(folder.FullName, "Party.play"), "open\n  drag Torch left 3\n  tap Goblin\n  shake 3\n");
+        content = new Content([folder.FullName, Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(GameController).Assembly);
+    }
+
+    private static string Root
+    {
+        get
+        {
+            string folder = AppContext.BaseDirectory;
+            while (!File.Exists(Path.Combine(folder, "Game.slnx")))
+            {
+                folder = Path.GetDirectoryName(folder)!;
+            }
+
+            return folder;
+        }
+    }
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    /// <summary>Both play at once, so they would also disturb each other if they could.</summary>
+    [Fact]
+    public void Two_runs_of_a_play_through_are_the_same_to_the_pixel()
+    {
+        Playthrough run = Assert.Single(content.Playthroughs("Party", new Mistakes()));
+        string[][] runs = [.. ParallelEnumerable.Range(0, 2).Select(_ => Record(run))];
+        Assert.Equal(runs[0], runs[1]);
+        Assert.Equal(runs[0].Length, runs[0].Distinct().Count());
+    }
+
+    [Fact]
+    public void Every_play_through_of_the_game_ends_as_its_author_says()
+    {
+        Mistakes mistakes = new();
+        Win.Play(content, new Arguments([]), mistakes);
+        Assert.Empty(mistakes.All);
+    }
+
+    /// <summary>Where everything is and what is seen, once a second.</summary>
+    private string[] Record(Playthrough run)
+    {
+        List<string> seconds = [];
+        World world = new(content);
+        using SKBitmap picture = new((int)world.ScreenSize.X, (int)world.ScreenSize.Y);
+        using SKCanvas canvas = new(picture);
+        using Painter painter = new();
+        ScriptedPlayer player = run.Start(world);
+        while (player.Step())
+        {
+            world.Frame();
+            if (world.FrameCount % World.FramesPerSecond == 0)
+            {
+                painter.Draw(world, canvas);
+                IEnumerable<string> places = world.FindAll<SceneComponent>().Select(component => $"{component} {component.Transform.Matrix}");
+                seconds.Add(string.Join('\n', places.Append(Convert.ToHexString(SHA256.HashData(picture.Bytes)))));
+            }
+        }
+
+        return [.. seconds];
+    }
+}
