@@ -39,7 +39,7 @@ internal sealed class ClipCheck(Content content, IReadOnlySet<string> things, Mi
         {
             mistakes.Try(() =>
             {
-                if (content.Sound($"{owner.Root}/{sound}") is null)
+                if (content.Sound(sound, owner) is null)
                 {
                     mistakes.Add($"{clip!.Place}: there is no sound {sound}" + content.ProposeSound(sound));
                 }

@@ -3,7 +3,7 @@ using Platform.Sounds;
 
 namespace Studio;
 
-/// <summary>Writes sounds as WAV files, draws their spectra and tells what there is to know about them.</summary>
+/// <summary>Writes sounds as WAV files and tells what there is to know about them. Those that were asked for are drawn too.</summary>
 internal static class Record
 {
     /// <summary>Music goes on for so many seconds after its end, so that the seam can be heard.</summary>
@@ -12,10 +12,9 @@ internal static class Record
     public static void Write(Content content, Arguments arguments, Mistakes mistakes)
     {
         string folder = Directory.CreateDirectory(arguments.Names[0]).FullName;
-        IEnumerable<string> names = arguments.Names.Count > 1
-            ? arguments.Names.Skip(1)
-            : content.Names(".sounds").SelectMany(content.SoundsIn).Select(sound => sound.Name).Concat(content.Names(".score"));
-        foreach (string name in names)
+        string[] books = [.. content.Names(".sounds")];
+        IEnumerable<string> names = arguments.Names.Count > 1 ? arguments.Names.Skip(1) : books.Concat(content.Names(".score"));
+        foreach (string name in names.SelectMany(name => books.Contains(name) ? content.SoundsIn(name).Select(sound => sound.Name) : [name]))
         {
             if (content.Sound(name) is { } sound)
             {

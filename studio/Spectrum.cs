@@ -64,7 +64,7 @@ internal static class Spectrum
             canvas.DrawText($"{pitch}", 0, y + 4, SKTextAlign.Left, font, ink);
         }
 
-        float tick = seconds > 10 ? 10 : 0.1f;
+        float tick = seconds > 20 ? 10 : seconds > 3 ? 1 : 0.1f;
         for (float time = 0; time < seconds; time += tick)
         {
             float x = Margin + (time / seconds * Width);

@@ -16,6 +16,7 @@ public sealed class SoundTests : IDisposable
               <object name="Music"><AudioSource clip="07"/></object>
             </object>
             """),
+        ("Figure.scene", "<object><ClipPlayer><clip name=\"Default\"><key at=\"0\" sound=\"Tone\"/></clip></ClipPlayer></object>"),
         ("Band.sounds", "[Tone] only here\nsine 440  for .5  release .01"),
         ("Shared.sounds", "[Tone]\nsine 880  decay .1\n[Hum]\nloop 1\nsine 100  for 3\n[lute]\nsine x1  decay .5"),
         ("07-slow-waltz.score", "tempo 240\nform |: A\nmelody = lute\n[A]\nchords | C | C |\nmelody | C5/4 D E F | G F E D |"));
@@ -48,6 +49,15 @@ public sealed class SoundTests : IDisposable
     [InlineData("Nonsense", null)]
     public void A_scene_has_sounds_of_its_own_besides_the_shared_ones(string path, string? found) =>
         Assert.Equal(found, files.Content.Sound(path)?.Name);
+
+    [Fact]
+    public void A_figure_sounds_as_the_scene_it_plays_in_has_it()
+    {
+        List<string> heard = [];
+        world.PlaySound = sound => heard.Add(sound.Name);
+        files.Open("Figure").Clone(tone.Object);
+        Assert.Equal(["Tone", "Band/Tone"], heard);
+    }
 
     /// <summary>Nobody reads the samples here, as on a machine without a sound card.</summary>
     [Fact]

@@ -8,7 +8,7 @@ internal sealed class Playback
 
     private readonly Sound sound;
     private Player? player;
-    private float[]? samples;
+    private volatile float[]? samples; // set last: then the rest is ready too
     private int position;
     private float loudness;
 

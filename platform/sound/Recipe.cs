@@ -27,7 +27,14 @@ internal sealed class Recipe
             case "tempo": Tempo = Words.ToNumber(rest); break;
             case "gain": Gain = new Words(rest).TakeGain(); break;
             case "room": Room = Words.ToNumber(rest); break;
-            case "loop": Loop = Words.ToNumber(rest); break;
+            case "loop":
+                Loop = Words.ToNumber(rest);
+                if (Loop < 0.2f)
+                {
+                    throw new FormatException("a loop lasts .2 s or more");
+                }
+
+                break;
             default:
                 if (Layer.IsSource(first))
                 {

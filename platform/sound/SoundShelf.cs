@@ -1,4 +1,5 @@
 using Platform.Resources;
+using Platform.Scene;
 
 namespace Platform.Sounds;
 
@@ -38,11 +39,16 @@ internal sealed class SoundShelf
     public IEnumerable<Sound> In(string file) => books.Get(files[file + ".sounds"]).All;
 
     /// <exception cref="FormatException">It is written in a wrong way.</exception>
-    public Sound? Find(string path)
+    public Sound? Find(string path, SceneObject? owner)
     {
         int slash = path.LastIndexOf('/');
         string name = path[(slash + 1)..];
         Sound? sound = slash > 0 ? FindOwn(path[..slash], name) : null;
+        for (; sound is null && owner is not null; owner = owner.Parent)
+        {
+            sound = FindOwn(owner.Name, name);
+        }
+
         sound ??= FindShared(name) ?? (scores.TryGetValue(name, out string? score) ? tracks.Get(score) : null);
         _ = sound?.Score; // tells mistakes now and not when it plays
         return sound;
