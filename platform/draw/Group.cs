@@ -3,7 +3,7 @@ namespace Platform.Draw;
 /// <summary>What lies below such an object is drawn together, in the place of the group among the others.</summary>
 public abstract class Group : Renderer
 {
-    internal List<Renderer> Content { get; } = [];
+    internal List<Renderer> Members { get; } = [];
 
     /// <summary>Prepares the canvas for what the group holds.</summary>
     protected internal override void Draw(Brush brush)

@@ -110,7 +110,7 @@ public sealed class Painter : IDisposable
             Canvas? screen = group as Canvas;
             screen?.Fit();
             (screen is { IsOnScreen: true } ? onScreen : found).Add(group);
-            found = group.Content;
+            found = group.Members;
             found.Clear();
         }
 
@@ -172,7 +172,7 @@ public sealed class Painter : IDisposable
         thing.Draw(brush);
         if (thing is Group group)
         {
-            DrawAll(group.Content, canvas);
+            DrawAll(group.Members, canvas);
             group.EndDraw(brush);
         }
     }

@@ -22,6 +22,9 @@ public sealed class Mouse
         pair = new FingerPair(device);
     }
 
+    /// <summary>Takes the wheel where there is something to scroll.</summary>
+    internal Func<Vector2, float, bool> Scroll { get; set; } = (_, _) => false;
+
     private float FingerSize => device.ScreenSize.Y / 30;
 
     /// <summary>Whether that is a finger which the pointer does not show.</summary>
@@ -74,6 +77,11 @@ public sealed class Mouse
     /// <summary>Turns the wheel. Upwards spreads the fingers or turns them counter-clockwise.</summary>
     public void TurnWheel(float notches, bool isTwist)
     {
+        if (!isTwist && Scroll(device.Pointer, notches))
+        {
+            return;
+        }
+
         LiftStaying();
         pair.Move(device.Pointer, notches, isTwist);
     }

@@ -3,6 +3,7 @@ using Platform.Draw;
 using Platform.Input;
 using Platform.Resources;
 using Platform.Sounds;
+using Platform.UI;
 
 namespace Platform.Scene;
 
@@ -19,6 +20,7 @@ public sealed partial class World(Content content)
     private readonly List<SceneComponent> present = [];
     private readonly List<Perishable> doomed = [];
     private SceneObject? nextScene;
+    private EventSystem? eventSystem;
     private double time;
 
     /// <summary>The world that plays on this thread. What the game keeps in static places belongs to it: see <see cref="Own"/>.</summary>
@@ -65,6 +67,9 @@ public sealed partial class World(Content content)
 
     /// <summary>Hears of a step that has failed, and all others still take theirs. Without a listener the frame ends there.</summary>
     public Action<Exception>? Failed { get; set; }
+
+    /// <summary>Gives the fingers to the controls.</summary>
+    public EventSystem EventSystem => eventSystem ??= new EventSystem(this);
 
     /// <summary>The first camera of the scene. A scene without one is seen as a level is.</summary>
     public Camera Camera => Find<Camera>() ?? Add(new SceneObject("Camera")).Add<Camera>();
@@ -134,6 +139,7 @@ public sealed partial class World(Content content)
         OpenNext();
         RemoveDestroyed();
         StartNew();
+        EventSystem.Frame();
         if (TimeScale > 0)
         {
             ForAll(component => component.FixedStep());

@@ -20,7 +20,7 @@ public sealed class Canvas : Group
     /// <summary>Whether it covers the finished picture.</summary>
     internal bool IsOnScreen => !world && Camera == null && !IsNested;
 
-    private bool IsNested => Object.Parent?.GetAbove<Canvas>() is not null;
+    internal bool IsNested => Object.Parent?.GetAbove<Canvas>() is not null;
 
     /// <summary>Takes the size of what it covers.</summary>
     internal void Fit()
