@@ -10,7 +10,7 @@ public sealed class BoxCollider : Collider
 
     public override Box Area => AreaOf(Size);
 
-    private protected override void Place(Matrix3x2 space, ref Hull[] hulls)
+    internal override void Place(Matrix3x2 space, ref Hull[] hulls)
     {
         hulls = hulls.Length > 0 ? hulls : [new Hull(4)];
         (Vector2 min, Vector2 max) = Area;

@@ -14,6 +14,7 @@ public abstract class Collider : SceneComponent
     /// <summary>Its middle in the object's own space. Without it, it lies on the middle of what is drawn.</summary>
     public Vector2? Offset;
 
+    private Limb? limb;
     private Box? below;
     private Hull[] hulls = [];
 
@@ -34,6 +35,9 @@ public abstract class Collider : SceneComponent
         }
     }
 
+    protected internal override string? Mistake => Object.GetBelow<SpriteRenderer>(hiddenToo: true) is null && Area.Size == default
+        ? $"nothing is drawn on {Object}, so its {GetType().Name} must be told its size" : null;
+
     /// <summary>Whether it is neither hidden nor switched off.</summary>
     internal bool IsThere => Enabled && Object.ActiveInScene;
 
@@ -47,7 +51,7 @@ public abstract class Collider : SceneComponent
         }
     }
 
-    private (Vector2 Min, Vector2 Max) Reach
+    internal (Vector2 Min, Vector2 Max) Reach
     {
         get
         {
@@ -77,6 +81,12 @@ public abstract class Collider : SceneComponent
         return false;
     }
 
+    /// <summary>The body it belonged to in the last step.</summary>
+    internal Body? Owner { get; set; }
+
+    /// <summary>What the solver knows of it.</summary>
+    internal Limb Limb => limb ??= new Limb(this);
+
     internal bool IsAmong(ReadOnlySpan<string> layers) => layers.IsEmpty || layers.Contains(Object.PhysicsLayer);
 
     /// <summary>Where something round first touches it on its way.</summary>
@@ -97,7 +107,7 @@ public abstract class Collider : SceneComponent
 
     protected override void EnableStep() => World.Simulation.Colliders.Add(this);
 
-    protected override void DisableStep() => World.Simulation.Colliders.Remove(this);
+    protected override void DisableStep() => World.Simulation.Remove(this);
 
     /// <summary>The area that the scene asks for. What it leaves out is taken from the picture; if the object has none of its own,
     /// from all pictures below it.</summary>
@@ -112,7 +122,7 @@ public abstract class Collider : SceneComponent
     }
 
     /// <summary>Puts its pieces into a space: here, something round that fills the area.</summary>
-    private protected virtual void Place(Matrix3x2 space, ref Hull[] hulls)
+    internal virtual void Place(Matrix3x2 space, ref Hull[] hulls)
     {
         hulls = hulls.Length > 0 ? hulls : [new Hull(2)];
         hulls[0].Round(space, Area);

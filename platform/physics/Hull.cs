@@ -10,9 +10,12 @@ internal sealed class Hull(int corners)
     /// <summary>What is nearer than this touches.</summary>
     public const float Tiny = 1e-4f;
 
-    private float radius;
+    /// <summary>What has moved less was only rounded.</summary>
+    public const float Still = 1e-3f;
 
     public Vector2[] Corners { get; } = new Vector2[corners];
+
+    public float Radius { get; private set; }
 
     public (Vector2 Min, Vector2 Max) Reach
     {
@@ -24,7 +27,7 @@ internal sealed class Hull(int corners)
                 (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
             }
 
-            return (min - new Vector2(radius), max + new Vector2(radius));
+            return (min - new Vector2(Radius), max + new Vector2(Radius));
         }
     }
 
@@ -38,16 +41,35 @@ internal sealed class Hull(int corners)
             (shorter, longer) = (longer, shorter);
         }
 
-        radius = shorter.Length();
-        Vector2 axis = longer * (1 - (radius / MathF.Max(longer.Length(), Tiny)));
+        Radius = shorter.Length();
+        Vector2 axis = longer * (1 - (Radius / MathF.Max(longer.Length(), Tiny)));
         Vector2 center = Vector2.Transform(area.Center, space);
         (Corners[0], Corners[1]) = (center - axis, center + axis);
+    }
+
+    /// <summary>Whether the difference to another piece was only rounded.</summary>
+    public bool IsNear(Hull other)
+    {
+        if (Corners.Length != other.Corners.Length || MathF.Abs(Radius - other.Radius) > Still)
+        {
+            return false;
+        }
+
+        for (int i = 0; i < Corners.Length; i++)
+        {
+            if (Vector2.Distance(Corners[i], other.Corners[i]) > Still)
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     /// <summary>How far it is to another piece; less than 0 if they overlap.</summary>
     /// <param name="other">The other one.</param>
     /// <param name="direction">The shortest way there.</param>
-    public float Gap(Hull other, out Vector2 direction) => Gap(other.Corners, other.radius, out direction);
+    public float Gap(Hull other, out Vector2 direction) => Gap(other.Corners, other.Radius, out direction);
 
     public float Gap(ReadOnlySpan<Vector2> others, float reach, out Vector2 direction)
     {
@@ -64,7 +86,17 @@ internal sealed class Hull(int corners)
         }
 
         Along(nearest, others, ref gap, ref direction);
-        return gap - radius - reach;
+        return gap - Radius - reach;
+    }
+
+    /// <summary>The middle of where two pieces touch that lie in that direction from each other.</summary>
+    public Vector2 Between(Hull other, Vector2 direction)
+    {
+        Vector2 side = new(-direction.Y, direction.X);
+        (float from, float to, float edge) = Face(direction);
+        (float otherTo, float otherFrom, float otherEdge) = other.Face(-direction);
+        float middle = (MathF.Max(from, -otherFrom) + MathF.Min(to, -otherTo)) / 2;
+        return (side * middle) + (direction * (edge - otherEdge) / 2);
     }
 
     /// <summary>How far something round comes along a line until it touches the piece, or nothing if it passes by.</summary>
@@ -91,6 +123,23 @@ internal sealed class Hull(int corners)
         }
 
         return way;
+    }
+
+    /// <summary>What it turns towards a direction: from where to where that reaches sideways, and how far out it lies.</summary>
+    private (float From, float To, float Edge) Face(Vector2 direction)
+    {
+        float edge = Project(Corners, direction).Max;
+        (float from, float to) = (float.PositiveInfinity, float.NegativeInfinity);
+        foreach (Vector2 corner in Corners)
+        {
+            if (Vector2.Dot(corner, direction) > edge - 0.02f)
+            {
+                float at = (corner.Y * direction.X) - (corner.X * direction.Y);
+                (from, to) = (MathF.Min(from, at), MathF.Max(to, at));
+            }
+        }
+
+        return (from, to, edge + Radius);
     }
 
     private static (float Min, float Max) Project(ReadOnlySpan<Vector2> corners, Vector2 axis)

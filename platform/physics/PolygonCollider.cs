@@ -36,12 +36,17 @@ public sealed class PolygonCollider : Collider
         }
     }
 
+    protected internal override string? Mistake =>
+        Points.Count > 0 && Outline.Split(Points).Count == 0 ? "a polygon needs at least three corners that do not lie on a line"
+        : Outline.CrossesItself(Points) ? "this polygon crosses itself"
+        : base.Mistake;
+
     /// <summary>Leaves out the corners that lie on a line with their neighbours, give or take the tolerance.</summary>
     public void Simplify(float tolerance) =>
         Points = SimplifyTools.DouglasPeuckerSimplify(new Vertices(Points.Select(point => new Vertex(point.X, point.Y))), tolerance)
             .ConvertAll(point => new Vector2(point.X, point.Y));
 
-    private protected override void Place(Matrix3x2 space, ref Hull[] hulls)
+    internal override void Place(Matrix3x2 space, ref Hull[] hulls)
     {
         if (!CollectionsMarshal.AsSpan(known).SequenceEqual(CollectionsMarshal.AsSpan(Points)))
         {

@@ -143,6 +143,7 @@ public sealed partial class World(Content content)
         if (TimeScale > 0)
         {
             ForAll(component => component.FixedStep());
+            Simulation.Step(FrameTime);
         }
 
         ForAll(component => component.FrameStep());

@@ -1,0 +1,123 @@
+using System.Numerics;
+using nkast.Aether.Physics2D.Collision.Shapes;
+using nkast.Aether.Physics2D.Common;
+using nkast.Aether.Physics2D.Dynamics;
+using Vector2 = System.Numerics.Vector2;
+
+namespace Platform.Physics;
+
+/// <summary>A collider as the solver knows it: a part of somebody. It is made anew when its shape has changed.</summary>
+internal sealed class Limb(Collider collider)
+{
+    private const float Friction = 0.4f;
+
+    /// <summary>The solver keeps flat sides twice as far apart.</summary>
+    private const float Inset = 0.0075f;
+
+    private readonly List<Fixture> fixtures = [];
+    private Hull[] shape = [];
+    private Hull[] next = [];
+
+    /// <summary>Whose part it is.</summary>
+    public Twin? Twin { get; private set; }
+
+    /// <summary>What it is a part of as long as it has no body: a piece of scenery of its own.</summary>
+    public Twin? Scenery { get; set; }
+
+    /// <summary>Becomes a part of somebody, in the shape that it has now.</summary>
+    public void Join(Twin twin)
+    {
+        collider.Place(collider.Transform.Flat * twin.FromWorld, ref next);
+        if (Twin == twin && IsSame(shape, next))
+        {
+            return;
+        }
+
+        Leave();
+        (Twin, shape, next) = (twin, next, shape);
+        twin.IsReshaped = true;
+        foreach (Hull hull in shape)
+        {
+            if (hull.Radius == 0)
+            {
+                Add(new PolygonShape(Shrink(hull.Corners), 1));
+                continue;
+            }
+
+            (Vector2 a, Vector2 b) = (hull.Corners[0], hull.Corners[1]);
+            Add(new CircleShape(hull.Radius, 1) { Position = Twin.ToPoint(a) });
+            if (Vector2.Distance(a, b) > Hull.Tiny)
+            {
+                Vector2 side = Vector2.Normalize(new Vector2(a.Y - b.Y, b.X - a.X)) * hull.Radius;
+                Add(new CircleShape(hull.Radius, 1) { Position = Twin.ToPoint(b) });
+                Add(new PolygonShape(Shrink([a - side, b - side, b + side, a + side]), 1));
+            }
+        }
+    }
+
+    public void Leave()
+    {
+        if (Twin is { } twin)
+        {
+            if (twin.Solid.World is not null)
+            {
+                twin.Wake();
+                twin.IsReshaped = true;
+                fixtures.ForEach(twin.Solid.Remove);
+            }
+
+            fixtures.Clear();
+            Twin = null;
+        }
+    }
+
+    private static bool IsSame(Hull[] a, Hull[] b)
+    {
+        if (a.Length != b.Length)
+        {
+            return false;
+        }
+
+        for (int i = 0; i < a.Length; i++)
+        {
+            if (!a[i].IsNear(b[i]))
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+
+    /// <summary>Moves all sides inwards.</summary>
+    private static Vertices Shrink(ReadOnlySpan<Vector2> corners)
+    {
+        (float area, float around) = (0, 0);
+        for (int i = 0; i < corners.Length; i++)
+        {
+            Vector2 next = corners[(i + 1) % corners.Length];
+            area += ((corners[i].X * next.Y) - (corners[i].Y * next.X)) / 2;
+            around += Vector2.Distance(corners[i], next);
+        }
+
+        // a thin piece keeps half of its width
+        float inset = MathF.CopySign(MathF.Min(Inset, MathF.Abs(area) / around), area);
+        Vertices inner = [];
+        for (int i = 0; i < corners.Length; i++)
+        {
+            Vector2 before = Vector2.Normalize(corners[i] - corners[(i + corners.Length - 1) % corners.Length]);
+            Vector2 after = Vector2.Normalize(corners[(i + 1) % corners.Length] - corners[i]);
+            Vector2 inwards = new Vector2(-before.Y - after.Y, before.X + after.X) / MathF.Max(0.1f, 1 + Vector2.Dot(before, after));
+            inner.Add(Twin.ToPoint(corners[i] + (inwards * inset)));
+        }
+
+        return inner;
+    }
+
+    private void Add(Shape part)
+    {
+        Fixture fixture = Twin!.Solid.CreateFixture(part);
+        (fixture.Friction, fixture.Tag) = (Friction, collider);
+        fixtures.Add(fixture);
+    }
+}

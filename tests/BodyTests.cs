@@ -1,0 +1,147 @@
+using System.Numerics;
+using Platform.Physics;
+using Platform.Scene;
+using Xunit;
+
+namespace Tests;
+
+public sealed class BodyTests
+{
+    private const string Floor = """<object name="Floor" at="0 -0.5"><BoxCollider size="40 1"/></object>""";
+
+    /// <summary>Code carries Mover from the left through what stands at 0, and on to the right; then it hides it.</summary>
+    [Theory]
+    [InlineData("<Body type='Kinematic'/>", "<BoxCollider size='1 1' trigger='true'/>", "in Other, out Other")]
+    [InlineData("<Body type='Kinematic'/>", "<BoxCollider size='1 1'/>", "hit Other at -0.5 0 with 6, left Other")]
+    [InlineData("<Body type='Kinematic'/>", "<BoxCollider size='1 1'/><Body type='Kinematic'/>", "hit Other at -0.5 0 with 6, left Other")]
+    [InlineData("<Body gravity='0'/>", "<CircleCollider radius='1' trigger='true'/><Body type='Static'/>", "in Other, out Other")]
+    [InlineData("", "<BoxCollider size='1 1' trigger='true'/><Body gravity='0'/>", "in Other, out Other")]
+    [InlineData("", "<BoxCollider size='1 1' trigger='true'/>", "")]
+    [InlineData("<Body type='Kinematic' simulated='false'/>", "<BoxCollider size='1 1' trigger='true'/>", "")]
+    [InlineData("<Body type='Kinematic'/>", "<BoxCollider size='1 1' trigger='true' enabled='false'/>", "")]
+    [InlineData("<Body type='Kinematic'/>", "<object name='Inner'><BoxCollider size='1 1' trigger='true'/></object>", "in Inner, out Inner")]
+    public void Both_sides_hear_of_a_contact_once(string mover, string other, string expected)
+    {
+        using Files files = new(("Scene.scene", $"""
+            <object>
+              <object name="Mover" at="-3 0"><BoxCollider size="1 1"/><Feeler/>{mover}</object>
+              <object name="Other"><Feeler/>{other}</object>
+            </object>
+            """));
+        SceneObject scene = files.Open("Scene");
+        SceneObject thing = scene.FindBelow("Mover")!;
+        for (int i = 0; i < 60; i++)
+        {
+            files.World.Frame();
+            thing.Transform.Position += new Vector3(0.1f, 0, 0);
+        }
+
+        Assert.Equal(expected, string.Join(", ", thing.Get<Feeler>()!.Log));
+    }
+
+    [Fact]
+    public void The_game_may_change_everything_in_a_contact()
+    {
+        using Files files = new(("Scene.scene", $"""
+            <object>{Floor}
+              <object name="Bomb" at="1 3"><CircleCollider radius="0.5"/><Body/><Feeler/></object>
+              <object name="Crate" at="1 1"><BoxCollider size="1 1"/><Body/><Feeler/></object>
+              <object name="Stone" at="1 0.25"><BoxCollider size="0.5 0.5"/><Body/></object>
+            </object>
+            """));
+        SceneObject scene = files.Open("Scene");
+        SceneObject bomb = scene.FindBelow("Bomb")!;
+        SceneObject crate = scene.FindBelow("Crate")!;
+        SceneObject stone = scene.FindBelow("Stone")!;
+        bomb.Get<Feeler>()!.OnTouch = other =>
+        {
+            crate.Destroy();
+            stone.Get<Body>()!.Type = BodyType.Kinematic;
+            stone.Get<BoxCollider>()!.Size = new Vector2(2, 0.5f);
+            stone.Clone().Transform.Position = new Vector3(5, 4, 0);
+            new SceneObject("Spark", bomb).Add<CircleCollider>().Radius = 0.1f;
+            bomb.Get<Feeler>()!.OnTouch = null;
+        };
+        Play(files.World, 2);
+        Assert.Equal("hit Crate at 1 1.5 with 4, left Crate, hit Stone at 1 0.5 with 6", string.Join(", ", bomb.Get<Feeler>()!.Log));
+        Assert.Equal(1, bomb.Transform.Position.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_stack_comes_to_rest_sleeps_and_falls_when_its_foot_is_taken()
+    {
+        string crates = string.Concat(Enumerable.Range(0, 10).Select(i =>
+            $"<object name='Crate{i}' at='{i % 3 * 0.05} {0.6 + (i * 1.1)}'><BoxCollider size='1 1'/><Body/></object>"));
+        using Files files = new(("Scene.scene", $"<object>{Floor}{crates}</object>"));
+        SceneObject scene = files.Open("Scene");
+        List<Body> bodies = files.World.FindAll<Body>();
+        Play(files.World, 3);
+        Assert.DoesNotContain(bodies, body => body.IsAwake);
+        Assert.All(bodies, (body, i) => Assert.Equal(0.5f + i, body.Transform.Position.Y, 0.02f));
+
+        scene.FindBelow("Crate0")!.Active = false;
+        Play(files.World, 0.1f);
+        Assert.True(bodies[9].IsAwake && bodies[9].Transform.Position.Y < 9.47f);
+        scene.FindBelow("Floor")!.Transform.Position -= new Vector3(0, 20, 0);
+        Play(files.World, 3);
+        Assert.True(bodies[1].Transform.Position.Y < -10);
+    }
+
+    /// <summary>The lantern weighs as much as fifty links.</summary>
+    [Fact]
+    public void A_chain_holds_a_heavy_lantern_until_a_link_is_opened()
+    {
+        string links = string.Concat(Enumerable.Range(1, 9).Select(i =>
+            $"<object name='Link{i}' at='{i * 0.4} 0'><CapsuleCollider size='0.5 0.1'/><Body/><HingeJoint at='-0.2 0' to='#Link{i - 1}'/></object>"));
+        using Files files = new(("Scene.scene", $"""
+            <object at="0 8"><object name="Link0"><Body/><HingeJoint/></object>{links}
+              <object name="Lantern" at="4 0"><CircleCollider radius="0.3"/><Body mass="50"/><HingeJoint at="-0.2 0" to="#Link9"/></object></object>
+            """));
+        SceneObject scene = files.Open("Scene");
+        Transform lantern = scene.FindBelow("Lantern")!.Transform;
+        float longest = 0;
+        float lowest = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            files.World.Frame();
+            longest = MathF.Max(longest, lantern.LocalPosition.Length());
+            lowest = MathF.Min(lowest, lantern.LocalPosition.Y);
+        }
+
+        Assert.InRange(longest, 4, 4.2f);
+        Assert.InRange(lowest, -4.2f, -3.8f);
+        scene.FindBelow("Link5")!.Get<HingeJoint>()!.Enabled = false;
+        Play(files.World, 2);
+        Assert.True(lantern.LocalPosition.Y < -10);
+        Assert.True(scene.FindBelow("Link4")!.Transform.LocalPosition.Length() < 2);
+    }
+
+    /// <summary>Everything falls 5 units in a second, or a sixth of a turn is kept, however the object is put into the scene.</summary>
+    [Theory]
+    [InlineData("<object name='Thing'>")]
+    [InlineData("<object name='Thing' faces='left' turn='30' scale='2'>")]
+    [InlineData("<object turn='90' faces='left' scale='0.5'><object name='Thing'>", "</object>")]
+    [InlineData("<object name='Thing'><ClipPlayer><clip name='Default'><key at='0' move='0 3' turn='20'/></clip></ClipPlayer>")]
+    public void A_body_moves_as_it_is_seen(string start, string end = "")
+    {
+        using Files files = new(("Scene.scene", $"<object>{start}<BoxCollider size='1 1'/><Body/></object>{end}</object>"));
+        SceneObject thing = files.Open("Scene").FindBelow("Thing")!;
+        thing.Get<Body>()!.Spin = 60;
+        files.World.Frame();
+        (Vector3 seen, Vector3 up) = (thing.Transform.ToWorld(default), thing.Transform.ToWorld(Vector3.UnitY));
+        Play(files.World, 1);
+        Vector3 now = thing.Transform.ToWorld(default);
+        Assert.Equal(0, Vector3.Distance(now, seen - new Vector3(0, 5, 0)), 0.2f);
+        Vector3 expected = Vector3.Transform(up - seen, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 3));
+        Assert.Equal(0, Vector3.Distance(expected, thing.Transform.ToWorld(Vector3.UnitY) - now) / expected.Length(), 0.06f);
+        Assert.Equal(0, now.Z);
+    }
+
+    private static void Play(World world, float seconds)
+    {
+        for (int i = 0; i < seconds * World.FramesPerSecond; i++)
+        {
+            world.Frame();
+        }
+    }
+}
