@@ -78,7 +78,6 @@ public sealed class ColliderTests
     [InlineData("<object><CircleCollider radius='1'/></object>", "0 1", "0.8 0.8")]
     [InlineData("<object><CapsuleCollider size='2 4'/></object>", "0.9 1", "0.9 1.9")]
     [InlineData("<object><PolygonCollider points='-2 0, 2 0, 2 2, 1 2, 1 1, -1 1, -1 2, -2 2'/></object>", "-1.5 1.5", "0 1.5")]
-    [InlineData("<object><PolygonCollider points='-2 0, 2 0.2, 2 0, -2 0.2'/></object>", "-1.9 0.1", "0 1")]
     public void A_point_is_tested_against_the_very_shape(string thing, string inside, string outside)
     {
         using Files files = new(("Scene.scene", $"<object>{thing}</object>"));

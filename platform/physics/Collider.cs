@@ -14,6 +14,8 @@ public abstract class Collider : SceneComponent
     /// <summary>Its middle in the object's own space. Without it, it lies on the middle of what is drawn.</summary>
     public Vector2? Offset;
 
+    private static readonly Box Square = new(new Vector2(-0.5f), new Vector2(0.5f));
+
     private Limb? limb;
     private Box? below;
     private Hull[] hulls = [];
@@ -34,9 +36,6 @@ public abstract class Collider : SceneComponent
             return new Bounds(new Vector3(min, z - depth), new Vector3(max, z + depth)) { IsOff = !IsThere };
         }
     }
-
-    protected internal override string? Mistake => Object.GetBelow<SpriteRenderer>(hiddenToo: true) is null && Area.Size == default
-        ? $"nothing is drawn on {Object}, so its {GetType().Name} must be told its size" : null;
 
     /// <summary>Whether it is neither hidden nor switched off.</summary>
     internal bool IsThere => Enabled && Object.ActiveInScene;
@@ -110,7 +109,7 @@ public abstract class Collider : SceneComponent
     protected override void DisableStep() => World.Simulation.Remove(this);
 
     /// <summary>The area that the scene asks for. What it leaves out is taken from the picture; if the object has none of its own,
-    /// from all pictures below it.</summary>
+    /// from all pictures below it, and if there are none, it is a square of one unit.</summary>
     protected Box AreaOf(Vector2? size)
     {
         Box drawn = size is not null && Offset is not null ? default
@@ -128,7 +127,7 @@ public abstract class Collider : SceneComponent
         hulls[0].Round(space, Area);
     }
 
-    private static Box BoundsOf(SpriteRenderer picture) => picture.Sprite?.Bounds ?? new Box(new Vector2(-0.5f), new Vector2(0.5f));
+    private static Box BoundsOf(SpriteRenderer picture) => picture.Sprite?.Bounds ?? Square;
 
     /// <summary>Clips do not count, or it would depend on the moment of the first touch. Neither does a shadow.</summary>
     private Box MeasureBelow()
@@ -165,6 +164,6 @@ public abstract class Collider : SceneComponent
         }
 
         Add(Object, Matrix4x4.Identity);
-        return min.X <= max.X ? new Box(min, max) : default;
+        return min.X <= max.X ? new Box(min, max) : Square;
     }
 }
