@@ -14,6 +14,7 @@ internal sealed class DrawnSprite : Sprite
     private readonly Lock drawing = new();
     private readonly Lazy<SKPicture> picture;
     private readonly Lazy<Box> bounds;
+    private readonly Lazy<SKShader> tile;
     private readonly Raster?[] rasters = new Raster?[LargestSize - SmallestSize + 1];
     private readonly Vector2 pivot;
 
@@ -23,6 +24,7 @@ internal sealed class DrawnSprite : Sprite
         this.pivot = pivot;
         picture = new Lazy<SKPicture>(draw);
         bounds = new Lazy<Box>(Measure);
+        tile = new Lazy<SKShader>(DrawTile);
     }
 
     public override Box Bounds => bounds.Value;
@@ -35,6 +37,8 @@ internal sealed class DrawnSprite : Sprite
             return new Box(ToUnits(area.Left, area.Bottom), ToUnits(area.Right, area.Top));
         }
     }
+
+    internal override SKShader Tile => tile.Value;
 
     /// <summary>The pixels of the picture. They are drawn at a few sizes, each twice the one before, so that they never need to be
     /// enlarged, nor shrunk to less than half.</summary>
@@ -69,6 +73,13 @@ internal sealed class DrawnSprite : Sprite
         surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture.Value);
         return new Raster(surface.Snapshot(), density, PixelsPerUnit * scale, (pivot * scale) - new Vector2(pixels.Left, pixels.Top));
+    }
+
+    private SKShader DrawTile()
+    {
+        SKRect area = picture.Value.CullRect;
+        var place = SKMatrix.CreateTranslation(area.Left - pivot.X, area.Top - pivot.Y);
+        return picture.Value.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Clamp, SKFilterMode.Linear, place, area);
     }
 
     /// <summary>The recorded picture only knows a frame around the control points of its curves, so this looks at a small print.</summary>

@@ -1,41 +1,29 @@
 using System.Numerics;
-using Platform.Scene;
 using SkiaSharp;
 
 namespace Platform.Draw;
 
-/// <summary>What is drawn through a shader, with values of its own: <c>picture["_MixOpacity"] = 0.3f</c>.</summary>
+/// <summary>What can be drawn through a shader, with values of its own: <c>picture["_MixOpacity"] = 0.3f</c>.</summary>
 public abstract class MaterialRenderer : Renderer
 {
-    /// <summary>The shader. Without one, everything can still dissolve ("_MixOpacity": 1 is whole, 0 is gone) and go under
-    /// water ("_Fader": 0 is dry, 1 is under it).</summary>
+    /// <summary>The shader. With and without one, everything can go under water ("_Fader": 0 is dry, 1 is under it) and dissolve
+    /// ("_MixOpacity": 1 is whole, 0 is gone), unless the shader has a value of that name for itself.</summary>
     public Shader? Material;
     public List<ShaderValue> Values = [];
 
-    private Shading? shading;
-    private Shader? standard;
+    private Shading? own;
+    private Shading? water;
+    private Shading? dissolve;
+
+    /// <summary>Whether shaders would change nothing.</summary>
+    protected bool IsPlain => Material is null && (Values.Count == 0 || !(IsWet || IsDissolving));
 
     /// <summary>The box of the whole thing that this one is a part of: places in the shader count from it.</summary>
     protected virtual Box Frame => Reach;
 
-    private Shader Shader => Material ?? (standard ??= World.Content.Shader("Picture"));
+    private bool IsWet => this["_Fader"] > 0 && Material?.StartOf("_Fader") is null;
 
-    /// <summary>Whether a shader would change nothing.</summary>
-    protected bool IsPlain
-    {
-        get
-        {
-            foreach (ShaderValue value in Values)
-            {
-                if ((value.Name == "_MixOpacity" && value.Value.X < 1) || (value.Name == "_Fader" && value.Value.X > 0))
-                {
-                    return false;
-                }
-            }
-
-            return Material is null;
-        }
-    }
+    private bool IsDissolving => this["_MixOpacity"] < 1 && Material?.StartOf("_MixOpacity") is null;
 
     public float this[string name]
     {
@@ -52,19 +40,26 @@ public abstract class MaterialRenderer : Renderer
 
     internal void Set(string name, Vector4 value) => Find(name).Value = value;
 
-    /// <param name="picture">What is drawn through the shader.</param>
+    /// <param name="picture">What is drawn through the shaders.</param>
     /// <param name="place">Where it is, in pixels of the art with y downwards.</param>
     internal SKShader Shade(Brush brush, SKShader picture, Matrix3x2 place)
     {
-        Shader shader = Shader;
-        shading = shading?.Shader == shader ? shading : shader.Begin();
-        if (shader.KnowsPlace)
+        SKShader Use(ref Shading? shading, Shader shader)
         {
-            Box frame = Frame;
-            place *= Matrix3x2.CreateTranslation(-frame.Min) * Matrix3x2.CreateScale(Vector2.One / frame.Size);
+            shading = shading?.Shader == shader ? shading : shader.Begin();
+            Matrix3x2 share = default;
+            if (shader.KnowsPlace)
+            {
+                Box frame = Frame;
+                share = place * Matrix3x2.CreateTranslation(-frame.Min) * Matrix3x2.CreateScale(Vector2.One / frame.Size);
+            }
+
+            return shading.Make(brush, picture, Values, World.Time, share);
         }
 
-        return shading.Make(brush, picture, Values, World.Time, place);
+        picture = Material is null ? picture : Use(ref own, Material);
+        picture = IsWet ? Use(ref water, water?.Shader ?? World.Content.Shader("Water")) : picture;
+        return IsDissolving ? Use(ref dissolve, dissolve?.Shader ?? World.Content.Shader("Dissolve")) : picture;
     }
 
     private Vector4 Get(string name)
@@ -77,7 +72,7 @@ public abstract class MaterialRenderer : Renderer
             }
         }
 
-        return Shader.StartOf(name);
+        return Material?.StartOf(name) ?? (name == "_MixOpacity" ? Vector4.One : Vector4.Zero);
     }
 
     private ShaderValue Find(string name)
