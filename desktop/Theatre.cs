@@ -18,6 +18,8 @@ internal sealed class Theatre : IDisposable
     private readonly Speaker speaker;
     private readonly Controls controls;
     private readonly TimeSpan start;
+    private readonly TimeSpan startWork;
+    private TimeSpan opening;
     private TimeSpan work;
     private int pictures;
     private bool isOver;
@@ -47,7 +49,8 @@ internal sealed class Theatre : IDisposable
         view = new View(window, world, curtain.GetAwaiter().GetResult());
         view.Draw();
         window.Show();
-        start = DateTime.Now - Process.GetCurrentProcess().StartTime;
+        using Process program = Process.GetCurrentProcess();
+        (start, startWork) = (DateTime.Now - program.StartTime, program.TotalProcessorTime);
 
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR);
         controls = new Controls(window, world.Device);
@@ -64,7 +67,8 @@ internal sealed class Theatre : IDisposable
 
     /// <summary>How fast it was.</summary>
     public string Speed =>
-        $"{start.TotalSeconds:0.00} s to the first picture, {work.TotalMilliseconds / pictures:0.0} ms for each of {pictures} pictures in {world.FrameCount} frames";
+        $"{start.TotalSeconds:0.00} s to the first picture with {startWork.TotalSeconds:0.00} s of work, {opening.TotalSeconds:0.00} s to open the scene, "
+        + $"{work.TotalMilliseconds / pictures:0.0} ms for each of {pictures} pictures in {world.FrameCount} frames";
 
     /// <summary>Whether something went wrong in between.</summary>
     public bool HadProblem => problem is not null;
@@ -76,6 +80,7 @@ internal sealed class Theatre : IDisposable
     {
         Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
         Pace pace = new();
+        long asked = Stopwatch.GetTimestamp();
         bool isOpen = false;
         while (!isOver && world.FrameCount < frames)
         {
@@ -108,6 +113,7 @@ internal sealed class Theatre : IDisposable
             if (due > 0)
             {
                 view.Draw();
+                opening = isOpen && opening == default ? Stopwatch.GetElapsedTime(asked) : opening;
                 pictures++;
                 work += Stopwatch.GetElapsedTime(now);
             }
