@@ -63,6 +63,8 @@ public sealed class LabelTests : IDisposable
         Assert.Equal([30, 22, 22], written.Select(line => line.Height));
         SKColor ColorOf(SKRectI line) => picture.GetPixel(line.Left + 2, line.MidY);
         Assert.Equal([SKColors.White, SKColors.Lime, SKColors.White], written.Select(ColorOf));
+        (label.Text, label.BestFit) = ("<size=40></size>", new Vector2(12, 30));
+        Assert.Empty(Draw());
     }
 
     /// <summary>Where each line has left its ink.</summary>

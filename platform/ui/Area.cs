@@ -63,11 +63,17 @@ public sealed class Area
     /// <summary>Whether it is exactly the place that its picture takes by itself.</summary>
     internal bool IsNatural => pivot is null && sizeDelta is null && !IsStretched;
 
-    /// <summary>The point in the parent's space from which the place counts.</summary>
+    /// <summary>The point in the parent's space from which the place counts. The middle of a picture in its own size is where the art
+    /// says, on the face of a button and not on its edge.</summary>
     internal Vector2 Origin
     {
         get
         {
+            if (anchorMin == UI.Anchor.Center.Point() && anchorMax == anchorMin && owner.Parent is { Transform: { HasArea: true, Area.IsNatural: true } })
+            {
+                return Vector2.Zero;
+            }
+
             Box parent = ParentBox;
             return parent.Min + ((anchorMin + ((anchorMax - anchorMin) * Pivot)) * parent.Size);
         }

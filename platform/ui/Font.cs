@@ -16,15 +16,12 @@ public sealed class Font : IDisposable
         font = new SKFont(typeface, Large);
         SKFontMetrics metrics = font.Metrics;
         LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) / Large;
-        CapHeight = metrics.CapHeight / Large;
     }
 
     internal SKTypeface Typeface { get; }
 
     /// <summary>How high a line is, for letters of size 1.</summary>
     internal float LineHeight { get; }
-
-    internal float CapHeight { get; }
 
     public void Dispose() => font.Dispose();
 

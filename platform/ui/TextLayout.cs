@@ -14,6 +14,9 @@ internal sealed partial class TextLayout
     /// <summary>Most fonts want more room between the lines than our short texts need.</summary>
     private const float LineHeight = 0.91f;
 
+    /// <summary>Half the height of a capital letter: so far the letters stand below the middle of their line.</summary>
+    private const float HalfCapital = 0.35f;
+
     private readonly Writing writing;
     private readonly TextBlock block = new() { Alignment = TextAlignment.Left };
     private readonly List<Font> fonts = [];
@@ -29,6 +32,11 @@ internal sealed partial class TextLayout
         foreach (TextSpan span in spans)
         {
             Add(span, shelf);
+        }
+
+        if (block.Length == 0)
+        {
+            return;
         }
 
         float size = FindSize();
@@ -48,7 +56,7 @@ internal sealed partial class TextLayout
     public float EdgeWidth => writing.FontSize / 5;
 
     /// <summary>How large the letters are shown, to fit.</summary>
-    public float Scale { get; }
+    public float Scale { get; } = 1;
 
     /// <summary>Thai has no blanks, so its texts say where a line may break. Korean has them and breaks nowhere else.</summary>
     private static string WithBreaks(string text, string language) => language switch
@@ -190,7 +198,7 @@ internal sealed partial class TextLayout
         foreach (TextLine line in block.Lines)
         {
             float height = HeightOf(line);
-            Place(line, (room.X - line.Width) * align.X, y + ((height + (fonts[0].CapHeight * SizeOf(line))) / 2));
+            Place(line, (room.X - line.Width) * align.X, y + (height / 2) + (HalfCapital * SizeOf(line)));
             y += height;
         }
     }
