@@ -37,6 +37,11 @@ public sealed class Label : Renderer
 
     protected internal override void Draw(Brush brush)
     {
+        if (Text == "")
+        {
+            return;
+        }
+
         Box box = Transform.Area.Box;
         Matrix3x2 place = Transform.Flat;
         if (place.GetDeterminant() < 0)

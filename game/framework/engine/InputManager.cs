@@ -98,6 +98,15 @@ public sealed class InputManager : SceneSingleton<InputManager>
         return World.DeepRayAll(place with { Z = -RayLength / 2 }, Vector3.UnitZ, RayLength, layers);
     }
 
+    /// <summary>Whether the finger or mouse is over a button or another control, and not over the scene.</summary>
+    public bool IsPointerOverUIObject() => IsPointerOverUIObject(new Vector3(World.Device.Pointer, 0));
+
+    public bool IsPointerOverUIObject(Vector3 mousePosition) =>
+        !World.EventSystem.Enabled || World.EventSystem.Pick(Flat(mousePosition)) is not null;
+
+    /// <summary>Switches all buttons and the back key, such as for a scene that must not be interrupted. Fingers still count.</summary>
+    public void EnableAllInput(bool on) => World.EventSystem.Enabled = IsEnableInput = on;
+
     /// <summary>Forgets both fingers: they count again when they touch down anew.</summary>
     public void ResetTouch() => activeFingerId = secondFingerId = FINGER_ID_NONE;
 
