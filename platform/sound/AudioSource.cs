@@ -19,7 +19,6 @@ public sealed class AudioSource : SceneComponent
     /// <summary>Whether it begins by itself when it is shown.</summary>
     public bool PlayWhenShown;
 
-    private Sound? playing;
     private Playback? playback;
     private bool isDue;
     private int begin;
@@ -27,9 +26,9 @@ public sealed class AudioSource : SceneComponent
 
     /// <summary>Whether it is neither over nor paused.</summary>
     public bool IsPlaying => playback is not null && pause is null
-        && (playback.Loops || World.FrameCount == begin || Position < playing!.Length);
+        && (playback.Loops || World.FrameCount == begin || Position < playback.Sound.Length);
 
-    /// <summary>The seconds it has been playing.</summary>
+    /// <summary>The seconds since it has begun, without its pauses.</summary>
     public float Position => playback is null ? 0 : (float)((pause ?? World.FrameCount) - begin) / World.FramesPerSecond;
 
     private float Loudness => Mute ? 0 : Math.Clamp(Volume, 0, 1);
@@ -40,7 +39,7 @@ public sealed class AudioSource : SceneComponent
         Stop();
         if (IsOn && Clip is not null)
         {
-            (playing, begin) = (Clip, World.FrameCount);
+            begin = World.FrameCount;
             playback = World.Mixer.Play(Clip, Loop, Loudness);
         }
     }
@@ -80,7 +79,7 @@ public sealed class AudioSource : SceneComponent
     /// <summary>Scripts have had their say on the volume by now.</summary>
     protected internal override void LateFrameStep()
     {
-        if (isDue && PlayWhenShown)
+        if (isDue && PlayWhenShown && playback is null)
         {
             Play();
         }

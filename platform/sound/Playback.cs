@@ -6,7 +6,6 @@ internal sealed class Playback
     /// <summary>From sample to sample the loudness changes by no more than this, so that nothing clicks.</summary>
     private const float Slope = 1f / 256;
 
-    private readonly Sound sound;
     private Player? player;
     private volatile float[]? samples; // set last: then the rest is ready too
     private int position;
@@ -14,7 +13,7 @@ internal sealed class Playback
 
     public Playback(Sound sound, bool loops, float volume)
     {
-        (this.sound, Loops, Volume) = (sound, loops || sound.IsMusic, volume);
+        (Sound, Loops, Volume) = (sound, loops || sound.IsMusic, volume);
         if (sound.IsReady && !sound.IsMusic)
         {
             Prepare();
@@ -24,6 +23,8 @@ internal sealed class Playback
             Task.Run(Prepare);
         }
     }
+
+    public Sound Sound { get; }
 
     public bool Loops { get; }
 
@@ -60,9 +61,9 @@ internal sealed class Playback
 
     private void Prepare()
     {
-        player = sound.IsMusic ? new Player(sound.Score, loops: true) : null;
-        loudness = sound.Recipe is { Loop: > 0 } ? 0 : Volume; // the others begin in silence
-        samples = sound.Samples;
+        player = Sound.IsMusic ? new Player(Sound.Score, loops: true) : null;
+        loudness = Sound.Recipe is { Loop: > 0 } ? 0 : Volume; // the others begin in silence
+        samples = Sound.Samples;
     }
 
     private void Fill(Span<float> output)

@@ -24,7 +24,7 @@ internal sealed class Recipe
         string rest = line[first.Length..];
         switch (first)
         {
-            case "tempo": Tempo = Words.ToNumber(rest); break;
+            case "tempo": Tempo = Words.ToTempo(rest); break;
             case "gain": Gain = new Words(rest).TakeGain(); break;
             case "room": Room = Words.ToNumber(rest); break;
             case "loop":

@@ -72,7 +72,7 @@ internal sealed class ScoreReader(Func<string, Recipe> findInstrument)
         switch (first)
         {
             case "title": break;
-            case "tempo": tempo = words.TakeNumber(); break;
+            case "tempo": tempo = Words.ToTempo(words.Take()); break;
             case "swing": swing = words.TakeNumber(); break;
             case "gain": gain = words.TakeGain(); break;
             case "hall": hall = words.TakeNumber(); break;

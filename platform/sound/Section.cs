@@ -15,7 +15,8 @@ internal sealed class Section
         systemStart = chords.Count;
         foreach (string bar in text.Trim().Trim('|').Split('|'))
         {
-            chords.Add([.. bar.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(symbol => new Chord(symbol))]);
+            string[] symbols = bar.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            chords.Add(symbols.Length > 0 ? Array.ConvertAll(symbols, symbol => new Chord(symbol)) : throw new FormatException("a bar has no chord"));
         }
     }
 

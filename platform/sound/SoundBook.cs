@@ -18,20 +18,20 @@ internal sealed class SoundBook
         {
             if (line.StartsWith('['))
             {
-                string name = line[1..line.IndexOf(']')];
-                recipe = new Recipe();
-                Recipe own = recipe;
-                Sound sound = new(prefix + name, () => new ScoreReader(FindInstrument).Read(own), own);
-                if (!sounds.TryAdd(name, sound))
-                {
-                    throw new FormatException($"there are two recipes [{name}]");
-                }
+                recipe = Begin(line.Split(']')[0][1..]);
             }
             else
             {
                 (recipe ?? throw new FormatException("a recipe begins with its [name]")).Read(line);
             }
         });
+
+        Recipe Begin(string name)
+        {
+            Recipe next = new();
+            Sound sound = new(prefix + name, () => new ScoreReader(FindInstrument).Read(next), next);
+            return sounds.TryAdd(name, sound) ? next : throw new FormatException($"there are two recipes [{name}]");
+        }
 
         Recipe FindInstrument(string name) => Find(name)?.Recipe ?? findOther(name, $"{Path.GetFileName(path)}: ");
     }

@@ -30,7 +30,7 @@ internal sealed class Words(string line)
                     read(content);
                 }
             }
-            catch (FormatException error)
+            catch (Exception error) when (error is FormatException or ArgumentException)
             {
                 mistakes.Add($"{Path.GetFileName(path)}:{i + 1}: {error.Message}");
             }
@@ -46,6 +46,10 @@ internal sealed class Words(string line)
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
             ? number
             : throw new FormatException($"\"{text}\" is not a number");
+
+    /// <summary>Reads how many quarters there are in a minute.</summary>
+    public static float ToTempo(string text) =>
+        ToNumber(text) is >= 10 and var tempo ? tempo : throw new FormatException("a tempo is 10 or more");
 
     public string Take() => AreLeft ? words[next++] : throw new FormatException("the line ends too early");
 
