@@ -137,6 +137,55 @@ public sealed class BodyTests
         Assert.Equal(0, now.Z);
     }
 
+    [Fact]
+    public void What_is_carried_pushes_and_takes_along_what_it_touches()
+    {
+        using Files files = new(("Scene.scene", """
+            <object>
+              <object name="Lift"><ClipPlayer><clip name="Default"><key at="0"/><key at="1" move="0 4"/><key at="3" move="2 4"/></clip></ClipPlayer>
+                <object name="Plank"><BoxCollider size="3 0.2"/></object></object>
+              <object name="Rider" at="0 0.6"><BoxCollider size="1 1"/><Body/></object>
+            </object>
+            """));
+        Transform rider = files.Open("Scene").FindBelow("Rider")!.Transform;
+        Play(files.World, 4);
+        Assert.Equal(0, Vector3.Distance(new Vector3(2, 4.6f, 0), rider.Position), 0.5f);
+    }
+
+    [Fact]
+    public void A_finger_takes_a_crate_and_throws_it()
+    {
+        using Files files = new(("Scene.scene", $"""
+            <object><Grabber/>{Floor}<object name="Crate" at="0 0.5"><BoxCollider size="1 1"/><Body/></object></object>
+            """));
+        World world = files.World;
+        Transform crate = files.Open("Scene").FindBelow("Crate")!.Transform;
+        Vector2 Pixel(float x, float y) => world.Camera.WorldToScreen(new Vector3(x, y, 0));
+        Play(world, 1);
+        world.Device.Press(0, Pixel(0.3f, 0.5f));
+        Play(world, 0.1f);
+        for (int i = 0; i <= 20; i++)
+        {
+            world.Device.Move(0, Pixel(0.3f - (i * 0.2f), 0.5f + (i * 0.2f)));
+            world.Frame();
+        }
+
+        world.Device.Release(0, Pixel(-3.7f, 4.5f));
+        Play(world, 0.2f);
+        Assert.True(crate.Position is { X: < -4.5f, Y: > 4.5f }, $"{crate.Position}");
+    }
+
+    [Theory]
+    [InlineData("<PolygonCollider points='0 0, 1 1'/>", "a polygon needs at least three corners that do not lie on a line")]
+    [InlineData("<PolygonCollider points='0 0, 1 1, 0 1, 1 0'/>", "this polygon crosses itself")]
+    [InlineData("<HingeJoint/>", "a HingeJoint holds a Body, but Scene has none")]
+    [InlineData("<Body mass='0'/>", "a body needs a mass above 0")]
+    public void Authors_hear_of_impossible_things(string component, string expected)
+    {
+        using Files files = new(("Scene.scene", $"<object>\n{component}</object>"));
+        Assert.Equal($"Scene.scene:2: {expected}", Assert.Throws<FormatException>(() => files.Open("Scene")).Message);
+    }
+
     private static void Play(World world, float seconds)
     {
         for (int i = 0; i < seconds * World.FramesPerSecond; i++)

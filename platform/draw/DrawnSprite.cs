@@ -13,6 +13,7 @@ internal sealed class DrawnSprite : Sprite
 
     private readonly Lock drawing = new();
     private readonly Lazy<SKPicture> picture;
+    private readonly Lazy<Vector2[]> edge;
     private readonly Lazy<Box> bounds;
     private readonly Lazy<SKShader> tile;
     private readonly Raster?[] rasters = new Raster?[LargestSize - SmallestSize + 1];
@@ -23,11 +24,14 @@ internal sealed class DrawnSprite : Sprite
     {
         this.pivot = pivot;
         picture = new Lazy<SKPicture>(draw);
-        bounds = new Lazy<Box>(Measure);
         tile = new Lazy<SKShader>(DrawTile);
+        edge = new Lazy<Vector2[]>(FindEdge);
+        bounds = new Lazy<Box>(() => edge.Value.Length == 0 ? default : edge.Value.Aggregate(Box.Nowhere, (box, point) => box | new Box(point, point)));
     }
 
     public override Box Bounds => bounds.Value;
+
+    internal override IReadOnlyList<Vector2> Edge => edge.Value;
 
     internal override Box Frame
     {
@@ -82,32 +86,43 @@ internal sealed class DrawnSprite : Sprite
         return picture.Value.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Clamp, SKFilterMode.Linear, place, area);
     }
 
-    /// <summary>The recorded picture only knows a frame around the control points of its curves, so this looks at a small print.</summary>
-    private Box Measure()
+    /// <summary>The recorded picture only knows a frame around the control points of its curves, so this looks at a small print. By how much
+    /// the pixels at the edge are covered, it knows that edge more exactly than they are large.</summary>
+    private Vector2[] FindEdge()
     {
+        const int Painted = 100;
         float scale = Borders is null ? 0.25f : 1; // what is stretched must fit exactly
         SKRect area = picture.Value.CullRect;
-        using SKBitmap print = new((int)(area.Width * scale) + 1, (int)(area.Height * scale) + 1, SKColorType.Alpha8, SKAlphaType.Premul);
+        using SKBitmap print = new((int)(area.Width * scale) + 3, (int)(area.Height * scale) + 3, SKColorType.Alpha8, SKAlphaType.Premul);
         using SKCanvas canvas = new(print);
+        canvas.Translate(1, 1);
         canvas.Scale(scale);
         canvas.Translate(-area.Left, -area.Top);
         canvas.DrawPicture(picture.Value);
-        ReadOnlySpan<byte> alphas = print.GetPixelSpan();
-        (int left, int top, int right, int bottom) = (print.Width, print.Height, 0, 0);
-        for (int y = 0; y < print.Height; y++)
+        byte[][] rows = [.. Enumerable.Range(0, print.Height).Select(y => print.GetPixelSpan().Slice(y * print.RowBytes, print.Width).ToArray())];
+        float[] covered = [.. rows.Select(row => row.Max() / 255f)];
+        List<Vector2> points = [];
+        void Add(float x, float y) => points.Add(ToUnits(((x - 1) / scale) + area.Left, ((y - 1) / scale) + area.Top));
+        for (int y = 1; y < rows.Length - 1; y++)
         {
-            ReadOnlySpan<byte> row = alphas.Slice(y * print.RowBytes, print.Width);
-            int first = row.IndexOfAnyInRange((byte)100, (byte)255);
-            if (first >= 0)
+            byte[] row = rows[y];
+            float full = covered[y] * 255;
+            int first = Array.FindIndex(row, alpha => alpha >= Painted * covered[y]);
+            int last = Array.FindLastIndex(row, alpha => alpha >= Painted * covered[y]);
+            if (full >= Painted)
             {
-                (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyInRange((byte)100, (byte)255) + 1));
-                (top, bottom) = (Math.Min(top, y), y + 1);
+                float left = first + 1 - ((row[first] + row[first - 1]) / full);
+                float right = last + ((row[last] + row[last + 1]) / full);
+                float top = covered[y - 1] * 255 < Painted ? y + 1 - covered[y] - covered[y - 1] : y + 0.5f;
+                float bottom = covered[y + 1] * 255 < Painted ? y + covered[y] + covered[y + 1] : top;
+                Add(left, top);
+                Add(right, top);
+                Add(left, bottom);
+                Add(right, bottom);
             }
         }
 
-        return right == 0 ? default : new Box(
-            ToUnits((left / scale) + area.Left, (bottom / scale) + area.Top),
-            ToUnits((right / scale) + area.Left, (top / scale) + area.Top));
+        return [.. points];
     }
 
     private Vector2 ToUnits(float x, float y) => (new Vector2(x, y) - pivot) * new Vector2(1, -1) / PixelsPerUnit;

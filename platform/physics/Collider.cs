@@ -14,8 +14,6 @@ public abstract class Collider : SceneComponent
     /// <summary>Its middle in the object's own space. Without it, it lies on the middle of what is drawn.</summary>
     public Vector2? Offset;
 
-    private static readonly Box Square = new(new Vector2(-0.5f), new Vector2(0.5f));
-
     private Limb? limb;
     private Box? below;
     private Hull[] hulls = [];
@@ -114,7 +112,8 @@ public abstract class Collider : SceneComponent
     {
         Box drawn = size is not null && Offset is not null ? default
             : Get<SpriteRenderer>() is { } picture ? BoundsOf(picture)
-            : below ??= MeasureBelow();
+            : below ??= MeasureBelow(Object, Matrix4x4.Identity);
+        drawn = drawn == Box.Nowhere ? SpriteRenderer.Square : drawn;
         Vector2 center = Offset ?? drawn.Center;
         Vector2 half = (size ?? drawn.Size) / 2;
         return new Box(center - half, center + half);
@@ -127,43 +126,29 @@ public abstract class Collider : SceneComponent
         hulls[0].Round(space, Area);
     }
 
-    private static Box BoundsOf(SpriteRenderer picture) => picture.Sprite?.Bounds ?? Square;
+    private static Box BoundsOf(SpriteRenderer picture) => picture.Sprite?.Bounds ?? SpriteRenderer.Square;
 
     /// <summary>Clips do not count, or it would depend on the moment of the first touch. Neither does a shadow.</summary>
-    private Box MeasureBelow()
+    private static Box MeasureBelow(SceneObject thing, Matrix4x4 place)
     {
-        (Vector2 min, Vector2 max) = (new(float.PositiveInfinity), new(float.NegativeInfinity));
-        void Add(SceneObject thing, Matrix4x4 place)
+        Box drawn = Box.Nowhere;
+        foreach (SceneObject part in thing.Children)
         {
-            foreach (SceneObject part in thing.Children)
+            if (part.Active && part.Name != "Shadow")
             {
-                if (!part.Active || part.Name == "Shadow")
-                {
-                    continue;
-                }
-
                 Transform own = part.Transform;
-                Matrix4x4 space = Matrix4x4.CreateScale(own.LocalScale) * Matrix4x4.CreateFromQuaternion(own.LocalRotation)
+                Matrix4x4 inside = Matrix4x4.CreateScale(own.LocalScale) * Matrix4x4.CreateFromQuaternion(own.LocalRotation)
                     * Matrix4x4.CreateTranslation(own.LocalPosition) * place;
+                drawn |= MeasureBelow(part, inside);
                 foreach (SceneComponent component in part.Components)
                 {
-                    if (component is SpriteRenderer picture)
-                    {
-                        Box drawn = BoundsOf(picture);
-                        foreach (Vector2 corner in (ReadOnlySpan<Vector2>)
-                            [drawn.Min, drawn.Max, new(drawn.Min.X, drawn.Max.Y), new(drawn.Max.X, drawn.Min.Y)])
-                        {
-                            Vector2 seen = Vector2.Transform(corner, space);
-                            (min, max) = (Vector2.Min(min, seen), Vector2.Max(max, seen));
-                        }
-                    }
+                    drawn |= component is SpriteRenderer picture
+                        ? BoundsOf(picture).In(new Matrix3x2(inside.M11, inside.M12, inside.M21, inside.M22, inside.M41, inside.M42))
+                        : Box.Nowhere;
                 }
-
-                Add(part, space);
             }
         }
 
-        Add(Object, Matrix4x4.Identity);
-        return min.X <= max.X ? new Box(min, max) : Square;
+        return drawn;
     }
 }

@@ -127,16 +127,28 @@ internal sealed class Contacts
                 continue;
             }
 
-            Contact contact = new(other, meeting.Point, meeting.Speed);
-            switch (meeting.Phase, meeting.Pair.IsTrigger)
+            try
             {
-                case (Phase.Enter, true): component.TriggerEnterStep(other); break;
-                case (Phase.Stay, true): component.TriggerStayStep(other); break;
-                case (Phase.Exit, true): component.TriggerExitStep(other); break;
-                case (Phase.Enter, false): component.CollisionEnterStep(contact); break;
-                case (Phase.Stay, false): component.CollisionStayStep(contact); break;
-                case (Phase.Exit, false): component.CollisionExitStep(other); break;
+                Tell(component, other, meeting);
             }
+            catch (Exception error) when (thing.World?.Failed is { } failed)
+            {
+                failed(error);
+            }
+        }
+    }
+
+    private static void Tell(SceneComponent component, Collider other, Meeting meeting)
+    {
+        Contact contact = new(other, meeting.Point, meeting.Speed);
+        switch (meeting.Phase, meeting.Pair.IsTrigger)
+        {
+            case (Phase.Enter, true): component.TriggerEnterStep(other); break;
+            case (Phase.Stay, true): component.TriggerStayStep(other); break;
+            case (Phase.Exit, true): component.TriggerExitStep(other); break;
+            case (Phase.Enter, false): component.CollisionEnterStep(contact); break;
+            case (Phase.Stay, false): component.CollisionStayStep(contact); break;
+            case (Phase.Exit, false): component.CollisionExitStep(other); break;
         }
     }
 

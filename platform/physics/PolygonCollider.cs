@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using nkast.Aether.Physics2D.Common;
+using nkast.Aether.Physics2D.Common.ConvexHull;
 using nkast.Aether.Physics2D.Common.PolygonManipulation;
 using Platform.Draw;
 using Vector2 = System.Numerics.Vector2;
@@ -11,30 +12,38 @@ namespace Platform.Physics;
 /// <summary>Any outline, also one with bays, or one that crosses itself as drawn lines do.</summary>
 public sealed class PolygonCollider : Collider
 {
-    /// <summary>The corners in the object's own space, one after the other.</summary>
+    /// <summary>The corners in the object's own space, one after the other. Without any, they lie around the picture.</summary>
     public List<Vector2> Points = [];
 
     private readonly List<Vector2> known = [];
+    private Sprite? traced;
     private List<Vector2[]> pieces = [];
 
     public override Box Area
     {
         get
         {
-            if (Points.Count == 0)
-            {
-                return AreaOf(null);
-            }
-
-            (Vector2 min, Vector2 max) = (Points[0], Points[0]);
-            foreach (Vector2 point in Points)
-            {
-                (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
-            }
-
-            return new Box(min + (Offset ?? default), max + (Offset ?? default));
+            Box area = Points.Count == 0 ? AreaOf(null) : Outer;
+            return new Box(area.Min + Shift, area.Max + Shift);
         }
     }
+
+    private Box Outer
+    {
+        get
+        {
+            Box box = Box.Nowhere;
+            foreach (Vector2 point in Points)
+            {
+                box |= new Box(point, point);
+            }
+
+            return box;
+        }
+    }
+
+    /// <summary>Where the middle of the points must go.</summary>
+    private Vector2 Shift => Offset is { } offset && Points.Count > 0 ? offset - Outer.Center : default;
 
     protected internal override string? Mistake =>
         Points.Count > 0 && Outline.Split(Points).Count == 0 ? "a polygon needs at least three corners that do not lie on a line"
@@ -42,17 +51,17 @@ public sealed class PolygonCollider : Collider
         : base.Mistake;
 
     /// <summary>Leaves out the corners that lie on a line with their neighbours, give or take the tolerance.</summary>
-    public void Simplify(float tolerance) =>
-        Points = SimplifyTools.DouglasPeuckerSimplify(new Vertices(Points.Select(point => new Vertex(point.X, point.Y))), tolerance)
-            .ConvertAll(point => new Vector2(point.X, point.Y));
+    public void Simplify(float tolerance) => Points = Simplify(ToVertices(Points), tolerance);
 
     internal override void Place(Matrix3x2 space, ref Hull[] hulls)
     {
-        if (!CollectionsMarshal.AsSpan(known).SequenceEqual(CollectionsMarshal.AsSpan(Points)))
+        Sprite? picture = Points.Count == 0 ? Get<SpriteRenderer>()?.Sprite : null;
+        if (picture != traced || !CollectionsMarshal.AsSpan(known).SequenceEqual(CollectionsMarshal.AsSpan(Points)))
         {
             known.Clear();
             known.AddRange(Points);
-            pieces = Outline.Split(known);
+            traced = picture;
+            pieces = Outline.Split(picture is null ? known : Trace(picture));
         }
 
         Array.Resize(ref hulls, pieces.Count);
@@ -70,4 +79,12 @@ public sealed class PolygonCollider : Collider
             }
         }
     }
+
+    private static List<Vector2> Trace(Sprite picture) =>
+        Simplify(GiftWrap.GetConvexHull(ToVertices(picture.Edge)), 0.03f);
+
+    private static List<Vector2> Simplify(Vertices points, float tolerance) =>
+        SimplifyTools.DouglasPeuckerSimplify(points, tolerance).ConvertAll(point => new Vector2(point.X, point.Y));
+
+    private static Vertices ToVertices(IEnumerable<Vector2> points) => new(points.Select(point => new Vertex(point.X, point.Y)));
 }
