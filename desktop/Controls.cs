@@ -12,7 +12,11 @@ internal sealed unsafe class Controls(Window window, Device device)
     private const int FirstFinger = 10;
     private const float KeyTilt = 0.7f;
 
+    /// <summary>Some systems report a quick click twice, and worn buttons bounce. No finger is so fast, in nanoseconds.</summary>
+    private const ulong Bounce = 20_000_000;
+
     private readonly Gamepads gamepads = new(device);
+    private SDL_MouseButtonEvent lastClick;
 
     public void Handle(in SDL_Event happened)
     {
@@ -77,6 +81,12 @@ internal sealed unsafe class Controls(Window window, Device device)
 
     private void Click(SDL_MouseButtonEvent click)
     {
+        if (click.down && click.button == lastClick.button && click.timestamp - lastClick.timestamp < Bounce)
+        {
+            return;
+        }
+
+        lastClick = click;
         Vector2 pixel = window.ToStage(click.x, click.y);
         switch (click.Button)
         {

@@ -20,7 +20,7 @@ internal sealed class View : IDisposable
     private readonly SKPaint ink = new() { IsAntialias = true, IsStroke = true };
     private World? curtain;
     private World? sides;
-    private int calmFrames = FramesToSettle;
+    private int calmFrames;
 
     public View(Window window, World world, SceneObject curtain)
     {
@@ -87,9 +87,10 @@ internal sealed class View : IDisposable
         SKSizeI stage = window.Stage.Size;
         calmFrames = world.ScreenSize == new System.Numerics.Vector2(stage.Width, stage.Height) ? calmFrames + 1 : 0;
         world.ScreenSize = new(stage.Width, stage.Height);
-        if (calmFrames >= FramesToSettle)
+        if (calmFrames == FramesToSettle)
         {
             world.Content.PixelDensity = stage.Height / ArtHeight;
+            GC.Collect(); // it does not know how large the pictures of the last size are
         }
     }
 

@@ -15,6 +15,9 @@ internal sealed unsafe class Window : IDisposable
     private const SDL_WindowFlags Flags =
         SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
+    private const SDL_WindowFlags Unplaced =
+        SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+
     private readonly Preferences preferences;
     private SDL_Window* window;
 
@@ -119,7 +122,7 @@ internal sealed unsafe class Window : IDisposable
     private void Remember()
     {
         preferences.Set("Window is full", IsFull ? 1 : 0);
-        if (!IsFull && !IsMinimised)
+        if ((SDL_GetWindowFlags(window) & Unplaced) == 0)
         {
             int x, y, width, height;
             SDL_GetWindowPosition(window, &x, &y);
