@@ -70,7 +70,7 @@ internal sealed unsafe class Controls(Window window, Device device)
                 device.Hand.Shake(1);
                 break;
             case SDL_Scancode.SDL_SCANCODE_M:
-                device.IsMuted = !device.IsMuted;
+                device.IsMuted = !device.IsSilenced;
                 break;
             case SDL_Scancode.SDL_SCANCODE_F11:
             case SDL_Scancode.SDL_SCANCODE_RETURN when (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0:

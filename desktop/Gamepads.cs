@@ -19,6 +19,11 @@ internal sealed unsafe class Gamepads
     {
         this.device = device;
         device.Vibrate = seconds => SDL_RumbleGamepad(Held, 0xC000, 0xC000, (uint)(seconds * 1000));
+        using SDLArray<SDL_SensorID>? sensors = SDL_GetSensors();
+        for (int i = 0; i < sensors?.Count; i++)
+        {
+            SDL_OpenSensor(sensors[i]);
+        }
     }
 
     private SDL_Gamepad* Held => SDL_GetGamepadFromID(held);

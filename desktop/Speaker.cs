@@ -49,7 +49,7 @@ internal sealed unsafe class Speaker : IDisposable
         for (; missing > 0; missing -= samples.Length * sizeof(float))
         {
             world.Mixer.Read(samples);
-            if (world.Device.IsMuted)
+            if (world.Device.IsSilenced)
             {
                 samples.Clear();
             }

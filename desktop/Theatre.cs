@@ -52,6 +52,7 @@ internal sealed class Theatre : IDisposable
         using Process program = Process.GetCurrentProcess();
         (start, startWork) = (DateTime.Now - program.StartTime, program.TotalProcessorTime);
 
+        view.DrawIcon();
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR);
         controls = new Controls(window, world.Device);
         speaker = new Speaker(world);
@@ -59,6 +60,7 @@ internal sealed class Theatre : IDisposable
         world.Device.Quit = () => isOver = true;
         world.Device.OpenLink = link => SDL_OpenURL(link);
         world.Device.Language = FindLanguage();
+        world.Device.IsSystemMuted = SystemSound.IsMuted;
         if (folder is not null)
         {
             world.Device.DataFolder = Directory.CreateDirectory(Path.Combine(folder, "saves")).FullName;

@@ -29,6 +29,17 @@ internal sealed class View : IDisposable
         Fit();
     }
 
+    public void DrawIcon()
+    {
+        const int Size = 128;
+        World icon = Show(world.Content.Load("Icon"));
+        icon.ScreenSize = new(Size, Size);
+        using SKBitmap bitmap = new(Size, Size, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using SKCanvas canvas = new(bitmap);
+        painter.Draw(icon, canvas);
+        window.SetIcon(bitmap);
+    }
+
     public void OpenCurtain() => curtain?.Find<ClipPlayer>()!.Play("Open");
 
     /// <summary>Before each frame of the world.</summary>

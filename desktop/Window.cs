@@ -104,6 +104,13 @@ internal sealed unsafe class Window : IDisposable
 
     public void Show() => SDL_ShowWindow(window);
 
+    public void SetIcon(SKBitmap icon)
+    {
+        SDL_Surface* surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, icon.GetPixels(), icon.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
+    }
+
     public void ToggleFull() => SDL_SetWindowFullscreen(window, !IsFull);
 
     /// <summary>The pixel of the stage, counted from its lower left corner, under a pixel of the window.</summary>

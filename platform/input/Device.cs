@@ -47,8 +47,14 @@ public sealed class Device
     /// <summary>The fingers of whoever has no touch screen.</summary>
     public Mouse Mouse { get; }
 
-    /// <summary>Whether the sound of the whole device is off.</summary>
-    public bool IsMuted { get; set; }
+    /// <summary>Whether the sound of the whole device is off: by a key of the game, or by the system, which takes a moment to ask.</summary>
+    public bool IsMuted { get => IsSilenced || IsSystemMuted(); set => IsSilenced = value; }
+
+    /// <summary>Whether a key of the game has turned the sound off.</summary>
+    public bool IsSilenced { get; private set; }
+
+    /// <summary>Whether the player has turned off the sound of his system.</summary>
+    public Func<bool> IsSystemMuted { get; set; } = () => false;
 
     /// <summary>The language of the system, such as "fr" or "zh-TW".</summary>
     public string Language { get; set; } = "en";
