@@ -19,15 +19,17 @@ public sealed class KitTests : IDisposable
         """));
 
     private readonly SceneObject ghost;
+    private readonly SpriteRenderer sheet;
     private readonly List<float> heard = [];
 
     public KitTests()
     {
         files.World.Add(new SceneObject("Controller")).Add<GameController>();
         ghost = files.Open("Ghost");
+        sheet = ghost.GetBelow<SpriteRenderer>()!;
     }
 
-    private float Opacity => ghost.GetBelow<SpriteRenderer>(hiddenToo: true)!["_MixOpacity"];
+    private float Opacity => sheet["_MixOpacity"];
 
     public void Dispose() => files.Dispose();
 
@@ -64,7 +66,7 @@ public sealed class KitTests : IDisposable
     public void Who_dies_dissolves_and_then_goes(bool isDestroy, bool isSetInactive, int frames, float opacity, string expected)
     {
         NoiseDead dead = ghost.Get<NoiseDead>()!;
-        dead.sprites = ghost.GetAllBelow<SpriteRenderer>();
+        dead.sprites = [sheet];
         dead.IsDestroy = isDestroy;
         dead.Dead(1, 0.5f, isSetInactive);
         Run(29);
@@ -78,7 +80,7 @@ public sealed class KitTests : IDisposable
     public void Who_appears_is_away_until_then_and_may_be_called_back()
     {
         NoiseDead dead = ghost.Get<NoiseDead>()!;
-        dead.sprites = ghost.GetAllBelow<SpriteRenderer>();
+        dead.sprites = [sheet];
         dead.Appear(0.5f, 2);
         Assert.Equal(0, Opacity);
         Run(135);
@@ -116,7 +118,7 @@ public sealed class KitTests : IDisposable
     public void Dissolving_from_the_start_goes_on_when_the_thing_is_hidden()
     {
         DissolveControl control = ghost.Add<DissolveControl>();
-        control.sprites = ghost.GetAllBelow<SpriteRenderer>();
+        control.sprites = [sheet];
         (control.opacityRange, control.time, control.delay) = (new(0.8f, 0.2f), 1, 0.5f);
         files.World.Frame();
         Assert.Equal(0.8f, Opacity);
