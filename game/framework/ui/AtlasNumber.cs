@@ -17,7 +17,9 @@ public sealed class AtlasNumber : SceneComponent
     /// <summary>The gap between the digits.</summary>
     public float padding;
 
-    private readonly List<Image> numbers = [];
+    /// <summary>The digits it has made so far; a copy goes on with its own.</summary>
+    public List<Image> numbers = [];
+
     private Sprite[]? sheet;
     private Color color = Color.White;
 
@@ -57,14 +59,5 @@ public sealed class AtlasNumber : SceneComponent
     {
         this.color = color;
         numbers.ForEach(digit => digit.Color = color);
-    }
-
-    /// <summary>A copy begins with the digits of its original.</summary>
-    protected override void CreateStep()
-    {
-        if (numbers.Count == 0)
-        {
-            numbers.AddRange(Object.Children.Where(child => child.Name == "Digit").Select(child => child.Get<Image>()!));
-        }
     }
 }
