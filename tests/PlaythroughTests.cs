@@ -17,7 +17,11 @@ public class PlaythroughTests
           <object name="Star" at="0 -6" hidden="true"><SpriteRenderer/></object>
           <object name="Attic" at="0 14"/>
           <object name="Gate" at="-4 -4"><BoxCollider size="1 1" offset="1 0.5"/></object>
-          <object name="Buttons"><Canvas/><object name="Strike" anchor="Bottom" at="0 90" size="50 50"/></object>
+          <object name="Buttons"><Canvas/>
+            <object name="Strike" anchor="Bottom" at="0 90" size="50 50"><Button/></object>
+            <object name="Off" anchor="Bottom" at="200 90" size="50 50"><Button interactable="false"/></object>
+          </object>
+          <object name="Mat" at="0 -11"/>
           <object name="Road" at="1 0"><board cell="3">A . .
             . . .<object name="A"/></board></object>
         </object>
@@ -74,6 +78,8 @@ public class PlaythroughTests
     [InlineData("lost\n# not deep enough\n  tap 0 0", "Tiny.play:1: expected lost, but it is open after 21.3 s")]
     [InlineData("won\n  tap Star", "Tiny.play:2: Star is not there, after 20 s")]
     [InlineData("won\n  tap Attic", "Tiny.play:2: Attic is outside the screen, after 20 s")]
+    [InlineData("won\n  tap Off", "Tiny.play:2: Off cannot be pressed, after 20 s")]
+    [InlineData("won\n  tap Mat", "Tiny.play:2: Mat lies behind Strike, after 20 s")]
     [InlineData("won\n  drag Road right 9", "Tiny.play:2: the finger would leave the screen")]
     [InlineData("won\n  wait Star shown", "Tiny.play:2: Star is not there, after 20 s")]
     [InlineData("won\n  wait Door hidden", "Tiny.play:2: Door is still there, after 20 s")]

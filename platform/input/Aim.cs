@@ -29,15 +29,21 @@ internal static class Aim
         return null;
     }
 
-    private static SceneObject? Descend(SceneObject thing, string[] steps) =>
-        steps.Skip(1).Aggregate((SceneObject?)thing, (found, step) => found?.FindBelow(step));
-
-    public static string? ObstacleTo(World world, Spot spot) => At(world, spot) switch
+    /// <summary>What keeps a finger from touching it now, or nothing.</summary>
+    public static string? ObstacleTo(World world, Spot spot)
     {
-        null => $"{spot} is not there",
-        { } pixel when !IsOnScreen(world, pixel) => $"{spot} is outside the screen",
-        _ => null,
-    };
+        if (At(world, spot) is not { } pixel)
+        {
+            return $"{spot} is not there";
+        }
+
+        SceneObject? control = world.EventSystem.Pick(pixel);
+        return !IsOnScreen(world, pixel) ? $"{spot} is outside the screen"
+            : control is null ? world.Find<IPlayable>() is { TakesInput: false } ? "the level takes no touch" : null
+            : spot.Thing is not null && Find(world, spot.Thing) is { } thing && !IsIn(thing, control) && !IsIn(control, thing) ? $"{spot} lies behind {control}"
+            : !world.EventSystem.Enabled || control.GetAbove<Button>() is { IsInteractable: false } ? $"{spot} cannot be pressed"
+            : null;
+    }
 
     public static bool IsOnScreen(World world, Vector2 pixel) =>
         pixel.X >= 0 && pixel.Y >= 0 && pixel.X <= world.ScreenSize.X && pixel.Y <= world.ScreenSize.Y;
@@ -61,6 +67,11 @@ internal static class Aim
             : CenterOf(thing);
         return IsOverScene(thing) ? new Vector2(center.X, center.Y) : world.Camera.WorldToScreen(center + offset);
     }
+
+    private static SceneObject? Descend(SceneObject thing, string[] steps) =>
+        steps.Skip(1).Aggregate((SceneObject?)thing, (found, step) => found?.FindBelow(step));
+
+    private static bool IsIn(SceneObject? thing, SceneObject other) => thing is not null && (thing == other || IsIn(thing.Parent, other));
 
     /// <summary>Whether it lies on a canvas whose places are pixels of the screen.</summary>
     private static bool IsOverScene(SceneObject? thing) => thing is not null && (thing.Get<Canvas>() is { IsOnScreen: true } || IsOverScene(thing.Parent));

@@ -36,12 +36,10 @@ public sealed class ScriptedPlayer
     /// <summary>How long the run has taken.</summary>
     public float Seconds { get; private set; }
 
-    private IPlayable? Playable => World.Find<IPlayable>();
-
     /// <summary>Does what is due before the next frame. It is false when there is none: the run is decided.</summary>
     public bool Step()
     {
-        Outcome = Playable?.Outcome ?? Outcome.Open;
+        Outcome = World.Find<IPlayable>()?.Outcome ?? Outcome.Open;
         try
         {
             while (Outcome == Outcome.Open && pause == 0 && deeds.MoveNext())
@@ -83,7 +81,7 @@ public sealed class ScriptedPlayer
     /// <summary>Puts down as many fingers as there are strokes, moves them all and lifts them, or leaves them there.</summary>
     internal IEnumerable<int> Touch(Stroke[] strokes, bool isHeld)
     {
-        foreach (int frames in Wait(() => strokes.Select(stroke => ObstacleTo(stroke.Start)).FirstOrDefault(what => what is not null)))
+        foreach (int frames in Wait(() => strokes.Select(stroke => Aim.ObstacleTo(World, stroke.Start)).FirstOrDefault(what => what is not null)))
         {
             yield return frames;
         }
@@ -158,6 +156,4 @@ public sealed class ScriptedPlayer
             held.Remove(finger);
         }
     }
-
-    private string? ObstacleTo(Spot spot) => Playable is { TakesInput: false } ? "the level takes no touch" : Aim.ObstacleTo(World, spot);
 }
