@@ -16,6 +16,9 @@ internal sealed class Arguments
                     Frames = frames;
                     i++;
                     break;
+                case "--run" when i + 1 < words.Length:
+                    Run = words[++i];
+                    break;
                 case "--shot" when i + 1 < words.Length:
                     Shot = words[++i];
                     break;
@@ -24,14 +27,18 @@ internal sealed class Arguments
                     break;
                 default:
                     throw new FormatException("""
-                        play [scene] [--frames 600] [--shot last.png]
-                        The game, or any scene of it; it ends by itself after so many frames and keeps its last picture.
+                        play [scene] [--run won] [--frames 600] [--shot last.png]
+                        The game, or any scene of it. A play-through shows how it is won, lost or otherwise played.
+                        It ends by itself after so many frames and keeps its last picture.
                         """);
             }
         }
     }
 
     public string Scene { get; } = "Meadow";
+
+    /// <summary>The play-through to watch: what comes out of it, or its number.</summary>
+    public string? Run { get; }
 
     public int Frames { get; } = int.MaxValue;
 

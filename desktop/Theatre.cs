@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Platform.Input;
 using Platform.Resources;
 using Platform.Scene;
 using SDL;
@@ -19,6 +20,7 @@ internal sealed class Theatre : IDisposable
     private readonly Controls controls;
     private readonly TimeSpan start;
     private readonly TimeSpan startWork;
+    private ScriptedPlayer? actor;
     private TimeSpan opening;
     private TimeSpan work;
     private int pictures;
@@ -76,9 +78,10 @@ internal sealed class Theatre : IDisposable
     public bool HadProblem => problem is not null;
 
     /// <param name="scene">What is played first.</param>
+    /// <param name="run">The play-through that plays it, if the player only wants to watch.</param>
     /// <param name="frames">The game ends by itself after so many.</param>
     /// <exception cref="FormatException">Tells all mistakes in the scene.</exception>
-    public void Play(string scene, int frames = int.MaxValue)
+    public void Play(string scene, string? run, int frames)
     {
         Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
         Pace pace = new();
@@ -97,7 +100,7 @@ internal sealed class Theatre : IDisposable
             if (!isOpen && loading.IsCompleted)
             {
                 isOpen = true;
-                world.Add(loading.GetAwaiter().GetResult());
+                Open(loading.GetAwaiter().GetResult(), run);
                 view.OpenCurtain();
             }
 
@@ -190,10 +193,29 @@ internal sealed class Theatre : IDisposable
         }
     }
 
+    private void Open(SceneObject scene, string? run)
+    {
+        if (run is null)
+        {
+            world.Add(scene);
+        }
+        else
+        {
+            actor = Playthrough.Find(content, scene.Name, run).Start(world, scene);
+            view.ShowsAllFingers = true;
+        }
+    }
+
     /// <summary>What goes wrong in one frame spoils no game: it is told, and the next frame comes.</summary>
     private void Step()
     {
         controls.Step();
+        if (actor?.Step() == false)
+        {
+            Console.WriteLine(actor.Mistake ?? $"{actor.Outcome} after {actor.Seconds:0.0} s");
+            actor = null;
+        }
+
         try
         {
             world.Frame();

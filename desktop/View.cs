@@ -29,6 +29,9 @@ internal sealed class View : IDisposable
         Fit();
     }
 
+    /// <summary>Shows also the finger that is usually seen as the pointer.</summary>
+    public bool ShowsAllFingers { get; set; }
+
     public void DrawIcon()
     {
         const int Size = 128;
@@ -112,7 +115,7 @@ internal sealed class View : IDisposable
         for (int i = 0; i < world.Device.Touches.Count; i++)
         {
             Touch touch = world.Device.Touches[i];
-            if (Mouse.IsElsewhere(touch))
+            if (ShowsAllFingers || Mouse.IsElsewhere(touch))
             {
                 SKPoint middle = new(touch.Position.X, world.ScreenSize.Y - touch.Position.Y);
                 (ink.Color, ink.StrokeWidth) = (new SKColor(0x2A, 0x1B, 0x3D), size * 0.5f);

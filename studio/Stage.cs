@@ -17,11 +17,12 @@ internal sealed class Stage(World world, SceneObject scene)
     /// <summary>Opens a scene and plays it up to the moment that the author asks for.</summary>
     public static Stage? Open(Content content, string name, Arguments arguments, Mistakes mistakes)
     {
-        if (Load(content, name, mistakes) is not { } scene || FindRun(content, name, arguments.Run, mistakes) is not { } run)
+        if (Load(content, name, mistakes) is not { } scene)
         {
             return null;
         }
 
+        Playthrough run = arguments.Run is { } wanted ? Playthrough.Find(content, name, wanted) : new Playthrough(name, "", Outcome.Open, []);
         World world = new(content);
         world.Device.Language = arguments.Language;
         scene.Active = true; // effects wait hidden
@@ -83,24 +84,4 @@ internal sealed class Stage(World world, SceneObject scene)
     public SKRect? Around(SceneObject thing) => Painter.BoundsOf(thing.GetAllBelow<SpriteRenderer>()) is { } box
         ? PartOf(box.Min - (box.Size * 0.1f), box.Max + (box.Size * 0.1f))
         : null;
-
-    /// <summary>A run by what comes out of it or by its number; without one, nobody touches the scene.</summary>
-    private static Playthrough? FindRun(Content content, string name, string? wanted, Mistakes mistakes)
-    {
-        if (wanted is null)
-        {
-            return new Playthrough(name, "", Outcome.Open, []);
-        }
-
-        List<Playthrough> runs = content.Playthroughs(name, mistakes);
-        Playthrough? run = int.TryParse(wanted, out int number)
-            ? runs.ElementAtOrDefault(number - 1)
-            : runs.Find(run => $"{run.Expected}".Equals(wanted, StringComparison.OrdinalIgnoreCase));
-        if (run is null)
-        {
-            mistakes.Add($"{name}.play has no run {wanted}");
-        }
-
-        return run;
-    }
 }

@@ -1,3 +1,4 @@
+using Platform.Resources;
 using Platform.Scene;
 
 namespace Platform.Input;
@@ -9,6 +10,20 @@ namespace Platform.Input;
 /// <param name="Moves">What the player does.</param>
 public sealed record Playthrough(string Scene, string Place, Outcome Expected, IReadOnlyList<Move> Moves)
 {
+    /// <summary>A run of a scene by what comes out of it, or by its number.</summary>
+    /// <exception cref="FormatException">There is none, or it is written wrongly.</exception>
+    public static Playthrough Find(Content content, string scene, string wanted)
+    {
+        Mistakes mistakes = new();
+        List<Playthrough> runs = content.Playthroughs(scene, mistakes);
+        Playthrough? run = int.TryParse(wanted, out int number)
+            ? runs.ElementAtOrDefault(number - 1)
+            : runs.Find(run => $"{run.Expected}".Equals(wanted, StringComparison.OrdinalIgnoreCase));
+        return run is not null && mistakes.All.Count == 0
+            ? run
+            : throw new FormatException(string.Join('\n', mistakes.All.DefaultIfEmpty($"{scene}.play has no run {wanted}")));
+    }
+
     /// <summary>Opens the scene anew for a player who does what is written here.</summary>
     public ScriptedPlayer Start(World world) => Start(world, world.Content.Load(Scene));
 
