@@ -21,6 +21,7 @@ public sealed partial class World(Content content)
     private readonly List<Perishable> doomed = [];
     private SceneObject? nextScene;
     private EventSystem? eventSystem;
+    private string language = "en";
     private double time;
 
     /// <summary>The world that plays on this thread. What the game keeps in static places belongs to it: see <see cref="Own"/>.</summary>
@@ -60,7 +61,15 @@ public sealed partial class World(Content content)
     }
 
     /// <summary>The language of the texts, named like their columns: "en", "zh_CN".</summary>
-    public string Language { get; set; } = "en";
+    public string Language
+    {
+        get => language;
+        set
+        {
+            language = value;
+            Task.Run(() => Content.Fonts.Prepare(value));
+        }
+    }
 
     /// <summary>Finds the text of a message that a label of some object names by its number or by a word.</summary>
     public Func<string, SceneObject, string> FindMessage { get; set; } = (message, _) => message;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text;
 using SkiaSharp;
 
@@ -11,8 +12,26 @@ internal sealed class FontShelf(Func<string, Font?> find)
 
     /// <summary>For each language, since the same Chinese sign is written in several ways.</summary>
     private readonly Dictionary<string, List<Font>> known = [];
+    private readonly Dictionary<(int Sign, string Language), Font> signs = [];
 
-    /// <summary>One font for a whole text, since a word with letters of several looks like a mistake.</summary>
+    /// <summary>Opens the font of a language and does once all that is slow only the first time, before a text is to be shown.</summary>
+    public void Prepare(string language)
+    {
+        string letter = language switch
+        {
+            "ja" => "あ",
+            "ru" => "Я",
+            "ko" => "한",
+            "ar" => "ع",
+            "zh_CN" => "简",
+            "zh_TW" => "繁",
+            "th" => "ก",
+            _ => "A",
+        };
+        _ = new TextLayout(new Writing($"{letter} {letter}", language, null, 30, new Vector2(10, 30), 1, Anchor.Center, new Vector2(20, 99)), this);
+    }
+
+    /// <summary>One font for a whole text if there is one, since a word with letters of several looks like a mistake.</summary>
     public Font Choose(Font? wanted, string text, string language)
     {
         if (wanted is not null && FindMissing(wanted, text) is null)
@@ -23,7 +42,7 @@ internal sealed class FontShelf(Func<string, Font?> find)
         lock (known)
         {
             List<Font> fonts = For(language);
-            Rune missing = new('A');
+            Rune? missing = null;
             foreach (Font font in fonts)
             {
                 if (FindMissing(font, text) is not { } letter)
@@ -31,20 +50,31 @@ internal sealed class FontShelf(Func<string, Font?> find)
                     return font;
                 }
 
-                missing = letter;
+                missing ??= letter;
             }
 
-            return Add(fonts, missing.Value, language);
+            int first = missing?.Value ?? 'A';
+            Font? nearest = fonts.Find(font => font.Has(first));
+            if (nearest is null)
+            {
+                fonts.Add(nearest = FindInSystem(first, language));
+            }
+
+            return nearest;
         }
     }
 
     /// <summary>The font for a single sign that the chosen one lacks.</summary>
-    public Font Replace(int letter, string language)
+    public Font Replace(int sign, string language)
     {
         lock (known)
         {
-            List<Font> fonts = For(language);
-            return fonts.Find(font => font.Has(letter)) ?? Add(fonts, letter, language);
+            if (!signs.TryGetValue((sign, language), out Font? font))
+            {
+                signs[(sign, language)] = font = For(language).Find(font => font.Has(sign)) ?? FindInSystem(sign, language);
+            }
+
+            return font;
         }
     }
 
@@ -61,18 +91,11 @@ internal sealed class FontShelf(Func<string, Font?> find)
         return null;
     }
 
-    private static Font Add(List<Font> fonts, int letter, string language)
+    private static Font FindInSystem(int letter, string language)
     {
         string? family = letter is > 0x5FF and < 0x700 ? "Noto Sans Arabic" : null; // many fonts have these letters, few are easy to read
-        SKTypeface typeface = SKFontManager.Default.MatchCharacter(family, SKFontStyle.Bold, [language.Replace('_', '-')], letter)
-            ?? SKTypeface.Default;
-        Font? present = fonts.Find(font => font.Typeface == typeface);
-        if (present is null)
-        {
-            fonts.Add(present = new Font(typeface));
-        }
-
-        return present;
+        return new Font(SKFontManager.Default.MatchCharacter(family, SKFontStyle.Bold, [language.Replace('_', '-')], letter)
+            ?? SKTypeface.Default);
     }
 
     private List<Font> For(string language)

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Platform.UI;
 
 /// <summary>A picture on a canvas, or a plain surface. It fills its rectangle; without one it has half its pixels.</summary>
-public sealed class Image : Renderer
+public sealed class Image : MaterialRenderer
 {
     public Sprite? Sprite;
     public Color Color = Color.White;
@@ -24,6 +24,8 @@ public sealed class Image : Renderer
 
     protected internal override (Sprite? Sprite, float Size) Preview => (Sprite, Brush.SizeOf(Transform.Flat) * Canvas.PixelsPerUnit);
 
+    protected internal override Box Reach => (Sprite?.Frame ?? SpriteRenderer.Square).In(Place(Transform.Area.Box) * Transform.Flat);
+
     protected internal override void Draw(Brush brush)
     {
         if (FillAmount < 1)
@@ -40,28 +42,41 @@ public sealed class Image : Renderer
         }
     }
 
-    private static Box Inside(Box box, Vector2 shape)
-    {
-        Vector2 half = shape * MathF.Min(box.Size.X / shape.X, box.Size.Y / shape.Y) / 2;
-        return new Box(box.Center - half, box.Center + half);
-    }
-
     private void DrawWhole(Brush brush)
     {
         Box box = Transform.Area.Box;
         Color color = Color * Tint;
-        if (Sprite is null)
+        Matrix3x2 place = Place(box) * Transform.Flat;
+        if (!IsPlain)
         {
-            brush.DrawSquare(Matrix3x2.CreateScale(box.Size) * Matrix3x2.CreateTranslation(box.Center) * Transform.Flat, color);
+            brush.Draw(Sprite, place, color, this);
         }
-        else if (Transform.Area.IsNatural)
+        else if (Sprite is null)
         {
-            brush.Draw(Sprite, Matrix3x2.CreateScale(Canvas.PixelsPerUnit) * Transform.Flat, color);
+            brush.DrawSquare(place, color);
+        }
+        else if (Sprite.Borders is { } borders && !Transform.Area.IsNatural)
+        {
+            brush.Draw(Sprite, borders, box, Transform.Flat, color);
         }
         else
         {
-            brush.Draw(Sprite, PreserveAspect ? Inside(box, Sprite.Bounds.Size) : box, Transform.Flat, color);
+            brush.Draw(Sprite, place, color);
         }
+    }
+
+    /// <summary>From the picture, or a square, to the rectangle that it fills.</summary>
+    private Matrix3x2 Place(Box box)
+    {
+        if (Sprite is not null && Transform.Area.IsNatural)
+        {
+            return Matrix3x2.CreateScale(Canvas.PixelsPerUnit);
+        }
+
+        Box drawn = Sprite?.Bounds ?? SpriteRenderer.Square;
+        Vector2 stretch = box.Size / drawn.Size;
+        stretch = PreserveAspect ? new Vector2(MathF.Min(stretch.X, stretch.Y)) : stretch;
+        return Matrix3x2.CreateScale(stretch) * Matrix3x2.CreateTranslation(box.Center - (drawn.Center * stretch));
     }
 
     private void Clip(SKCanvas canvas, Box box)

@@ -1,10 +1,11 @@
 using System.Numerics;
 using Platform.Draw;
+using SkiaSharp;
 
 namespace Platform.UI;
 
 /// <summary>A text. It breaks into lines in its rectangle; without one it stands on its place.</summary>
-public sealed class Label : Renderer
+public sealed class Label : MaterialRenderer
 {
     public string Text = "";
 
@@ -26,6 +27,29 @@ public sealed class Label : Renderer
 
     private Writing written;
     private TextLayout? layout;
+    private (Color Letters, Color Edge, Sprite Picture)? print;
+
+    protected internal override Box Reach
+    {
+        get
+        {
+            SKRect ink = Lay().Ink;
+            return new Box(new Vector2(ink.Left, -ink.Bottom), new Vector2(ink.Right, -ink.Top)).In(Place);
+        }
+    }
+
+    /// <summary>The upper left corner of the text. Letters are not mirrored with what they stand on.</summary>
+    private Matrix3x2 Place
+    {
+        get
+        {
+            Box box = Transform.Area.Box;
+            Matrix3x2 place = Transform.Flat;
+            float side = place.GetDeterminant() < 0 ? -1 : 1;
+            return Matrix3x2.CreateTranslation(box.Min.X - box.Center.X, box.Max.Y) * Matrix3x2.CreateScale(side, 1)
+                * Matrix3x2.CreateTranslation(box.Center.X, 0) * place;
+        }
+    }
 
     protected override void CreateStep()
     {
@@ -37,24 +61,30 @@ public sealed class Label : Renderer
 
     protected internal override void Draw(Brush brush)
     {
-        if (Text == "")
+        TextLayout text = Lay();
+        if (IsPlain)
         {
+            print = null;
+            brush.Draw(text, Place, Color * Tint, Outline * Tint);
             return;
         }
 
-        Box box = Transform.Area.Box;
-        Matrix3x2 place = Transform.Flat;
-        if (place.GetDeterminant() < 0)
+        if (print is not { } old || old.Letters != Color || old.Edge != Outline)
         {
-            place = Matrix3x2.CreateScale(-1, 1, box.Center) * place; // letters are not mirrored with what they stand on
+            print = (Color, Outline, text.Print(Color, Outline));
         }
 
-        Writing writing = new(Text, World.Language, Font, FontSize, BestFit, LineSpacing, Align, box.Size);
+        brush.Draw(print.Value.Picture, Matrix3x2.CreateScale(Canvas.PixelsPerUnit) * Place, Tint, this);
+    }
+
+    private TextLayout Lay()
+    {
+        Writing writing = new(Text, World.Language, Font, FontSize, BestFit, LineSpacing, Align, Transform.Area.Box.Size);
         if (layout is null || writing != written)
         {
-            (written, layout) = (writing, new TextLayout(writing, World.Content.Fonts));
+            (written, layout, print) = (writing, new TextLayout(writing, World.Content.Fonts), null);
         }
 
-        brush.Draw(layout, Matrix3x2.CreateTranslation(box.Min.X, box.Max.Y) * place, Color * Tint, Outline * Tint);
+        return layout;
     }
 }

@@ -21,6 +21,12 @@ internal sealed partial class TextLayout
     private readonly TextBlock block = new() { Alignment = TextAlignment.Left };
     private readonly List<Font> fonts = [];
 
+    /// <summary>The letters, each piece in its colour.</summary>
+    private readonly List<(SKTextBlob Letters, Color? Color)> pieces = [];
+
+    /// <summary>How large the letters are shown, to fit.</summary>
+    private readonly float scale = 1;
+
     static TextLayout() => FontFallback.CharacterMatcher = new NoMatcher();
 
     public TextLayout(Writing writing, FontShelf shelf)
@@ -40,7 +46,7 @@ internal sealed partial class TextLayout
         }
 
         float size = FindSize();
-        Scale = size / writing.FontSize;
+        scale = size / writing.FontSize;
         Wrap(size);
         if (block.Lines.Count > 1 && writing.Align.Point().X == 0.5f)
         {
@@ -50,13 +56,44 @@ internal sealed partial class TextLayout
         Place();
     }
 
-    /// <summary>The letters, each piece in its colour. Those without one have that of the label.</summary>
-    public List<(SKTextBlob Letters, Color? Color)> Pieces { get; } = [];
+    /// <summary>What is written, with its edge.</summary>
+    public SKRect Ink { get; private set; }
 
-    public float EdgeWidth => writing.FontSize / 5;
+    /// <param name="canvas">Where the upper left corner of the room is the origin.</param>
+    /// <param name="pen">It is set up anew.</param>
+    /// <param name="color">The colour of all pieces that have none of their own.</param>
+    /// <param name="edge">The colour of an edge around the letters, a tenth of their size wide.</param>
+    public void Draw(SKCanvas canvas, SKPaint pen, Color color, Color edge)
+    {
+        canvas.Scale(scale);
+        if (edge.A > 0)
+        {
+            (pen.Style, pen.StrokeWidth, pen.ColorF) = (SKPaintStyle.Stroke, 2 * EdgeWidth, edge.ToSkia());
+            foreach ((SKTextBlob letters, _) in pieces)
+            {
+                canvas.DrawText(letters, 0, 0, pen);
+            }
+        }
 
-    /// <summary>How large the letters are shown, to fit.</summary>
-    public float Scale { get; } = 1;
+        pen.Style = SKPaintStyle.Fill;
+        foreach ((SKTextBlob letters, Color? own) in pieces)
+        {
+            pen.ColorF = (own is { } special ? special with { A = color.A } : color).ToSkia();
+            canvas.DrawText(letters, 0, 0, pen);
+        }
+    }
+
+    /// <summary>The same as a picture, for shaders.</summary>
+    public Sprite Print(Color color, Color edge) => new DrawnSprite(writing.Text, Vector2.Zero, () =>
+    {
+        using SKPictureRecorder recorder = new();
+        using SKPaint pen = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        const float PixelsPerPixel = Sprite.PixelsPerUnit / Canvas.PixelsPerUnit;
+        SKCanvas canvas = recorder.BeginRecording(SKRect.Create(Ink.Left * PixelsPerPixel, Ink.Top * PixelsPerPixel, Ink.Width * PixelsPerPixel, Ink.Height * PixelsPerPixel));
+        canvas.Scale(PixelsPerPixel);
+        Draw(canvas, pen, color, edge);
+        return recorder.EndRecording();
+    });
 
     /// <summary>Thai has no blanks, so its texts say where a line may break. Korean has them and breaks nowhere else.</summary>
     private static string WithBreaks(string text, string language) => language switch
@@ -101,6 +138,8 @@ internal sealed partial class TextLayout
             run.Clear();
         }
     }
+
+    private float EdgeWidth => writing.FontSize / 10;
 
     private static bool IsDrawn(Rune letter) => Rune.GetUnicodeCategory(letter)
         is not (UnicodeCategory.Format or UnicodeCategory.Control or UnicodeCategory.SpaceSeparator or UnicodeCategory.NonSpacingMark);
@@ -192,7 +231,7 @@ internal sealed partial class TextLayout
 
     private void Place()
     {
-        Vector2 room = writing.Room / Scale;
+        Vector2 room = writing.Room / scale;
         Vector2 align = writing.Align.Point();
         float y = (room.Y - block.Lines.Sum(HeightOf)) * (1 - align.Y);
         foreach (TextLine line in block.Lines)
@@ -201,6 +240,15 @@ internal sealed partial class TextLayout
             Place(line, (room.X - line.Width) * align.X, y + (height / 2) + (HalfCapital * SizeOf(line)));
             y += height;
         }
+
+        SKRect ink = SKRect.Empty;
+        foreach ((SKTextBlob letters, _) in pieces)
+        {
+            ink.Union(letters.Bounds);
+        }
+
+        ink.Inflate(EdgeWidth, EdgeWidth);
+        Ink = new SKRect(ink.Left * scale, ink.Top * scale, ink.Right * scale, ink.Bottom * scale);
     }
 
     private void Place(TextLine line, float left, float baseline)
@@ -214,7 +262,7 @@ internal sealed partial class TextLayout
             SKPoint[] points = Array.ConvertAll(run.GlyphPositions.ToArray(), point => point + shift);
             letters.AddPositionedRun(run.Glyphs.AsSpan(), font, points);
             SKColor color = run.Style.TextColor;
-            Pieces.Add((letters.Build()!, color.Alpha == 0 ? null : new Color(color.Red / 255f, color.Green / 255f, color.Blue / 255f)));
+            pieces.Add((letters.Build()!, color.Alpha == 0 ? null : new Color(color.Red / 255f, color.Green / 255f, color.Blue / 255f)));
         }
     }
 
