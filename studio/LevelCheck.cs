@@ -1,5 +1,6 @@
 using Platform.Input;
 using Platform.Resources;
+using Tamsel.Data;
 
 namespace Studio;
 
@@ -8,19 +9,17 @@ internal sealed class LevelCheck(Content content)
 {
     private static readonly string[] Texts = ["title", "hint1", "hint2", "done", "star"];
 
-    private readonly Dictionary<string, string[]> rows = TextCheck.ReadTable(content, "Levels").ToDictionary(row => $"Level{row[0]}");
+    private readonly LevelDatabase levels = new(content);
 
     public void Read(string name, Mistakes mistakes)
     {
-        if (!rows.TryGetValue(name, out string[]? row))
+        if (levels.datas.Find(level => name == $"Level{level.level}") is not { } level)
         {
             return;
         }
 
-        bool isBonus = row[1].Length == 4;
-        bool hasStar = row[3] == "1";
         HashSet<string> texts = content.PathOf(name, ".texts") is null ? [] : [.. content.Texts(name).Select(line => line.Heading)];
-        foreach (string text in Texts.Where(text => !texts.Contains(text) && (text != "done" || !isBonus) && (text != "star" || hasStar)))
+        foreach (string text in Texts.Where(text => !texts.Contains(text) && (text != "done" || !level.IsBonusLevel) && (text != "star" || level.IsStar)))
         {
             mistakes.Add($"{name}.texts: the level has no {text}");
         }
@@ -31,7 +30,7 @@ internal sealed class LevelCheck(Content content)
             mistakes.Add($"{name}.play: nobody wins the level");
         }
 
-        if (hasStar && !ends.Contains(Outcome.Star))
+        if (level.IsStar && !ends.Contains(Outcome.Star))
         {
             mistakes.Add($"{name}.play: nobody finds the star of the level");
         }

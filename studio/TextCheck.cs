@@ -28,10 +28,10 @@ internal sealed partial class TextCheck(Content content)
 
     /// <summary>How many columns fit where a text stands.</summary>
     private readonly (int Columns, string[] Texts)[] limits =
-        [.. ReadTable(content, "limits").Select(row => (int.Parse(row[0], CultureInfo.InvariantCulture), row[1].Split(' ')))];
+        [.. content.Table("limits").Skip(1).Select(row => (int.Parse(row[0], CultureInfo.InvariantCulture), row[1].Split(' ')))];
 
     /// <summary>Names and keys that every text must write in the same way: a kind, and the word in each language.</summary>
-    private readonly string[][] glossary = [.. ReadTable(content, "glossary").Where(row => row[0] is "key" or "hero" or "villain" && (row[0] == "key" || !row[1].Contains(' ')))];
+    private readonly string[][] glossary = [.. content.Table("glossary").Where(row => row[0] is "key" or "hero" or "villain" && (row[0] == "key" || !row[1].Contains(' ')))];
 
     /// <summary>Goes through one file.</summary>
     public void Read(string file, Mistakes mistakes)
@@ -72,9 +72,6 @@ internal sealed partial class TextCheck(Content content)
             mistakes.Add($"{same.Last().Place}: the text number {same.Key} is also in {same.First().Place}");
         }
     }
-
-    public static IEnumerable<string[]> ReadTable(Content content, string name) =>
-        (content.Text(name, ".tsv") ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries).Skip(1).Select(row => row.Split('\t'));
 
     private static int ColumnsOf(string text) => Markup().Replace(text, "").EnumerateRunes().Sum(rune => Rune.GetUnicodeCategory(rune) switch
     {

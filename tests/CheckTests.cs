@@ -19,7 +19,7 @@ public class CheckTests
         ("Level1.scene", """<object><object name="Door"><ClipPlayer><clip name="Open"><key at="0"/></clip></ClipPlayer></object></object>"""),
         ("Level1.play", "won\n  tap Door\n"),
         ("Level1.texts", string.Concat("title hint1 hint2 done".Split(' ').Select(heading => Text(heading, _ => "OK")))),
-        ("Levels.tsv", "level\tstage\tmusic\tstar\n1\t1\t0\t0\n"),
+        ("Levels.tsv", "level\tstage\tIsStar\n1\t1\t0\n"),
         ("limits.tsv", "columns\ttexts\n8\tshort 40-42\n30\tlabel\n140\ttitle hint1 hint2 done message\n"),
         ("glossary.tsv", $"kind\t{string.Join('\t', Languages)}\nhero\t{string.Join('\t', Abel)}\nkey\t{string.Join('\t', Space)}\n"),
     ];
@@ -31,7 +31,7 @@ public class CheckTests
         { "Level1.play", "won\n  wait Door plays Opne", "Level1.play:2: Door has no state Opne; did you mean 'Open'?" },
         { "Level1.play", "lost\n  tap Door", "Level1.play: nobody wins the level" },
         { "Level11.play", "won\n  tap 1 2", "Level11.play: there is no Level11.scene; did you mean 'Level1'?" },
-        { "Levels.tsv", "level\tstage\tmusic\tstar\n1\t1\t0\t1\n", "Level1.texts: the level has no star\nLevel1.play: nobody finds the star of the level" },
+        { "Levels.tsv", "level\tstage\tIsStar\n1\t1\t1\n", "Level1.texts: the level has no star\nLevel1.play: nobody finds the star of the level" },
         { "A.scene", """<object><ClipPlayer state="Sad"><clip name="Bad"><key at="0" Dor="1" sound="Clck"/></clip></ClipPlayer></object>""",
             "A in A has no state Sad; did you mean 'Bad'?\nA.scene:1: nothing is called Dor; did you mean 'Door'?\nA.scene:1: there is no sound Clck" },
         { "A.svg", Art("""<g id="a"><text/></g><g id="a"/>"""), "A.svg:1: there are two 'a' in this file\nA.svg:1: art cannot have a <text>" },

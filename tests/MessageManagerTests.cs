@@ -10,7 +10,7 @@ namespace Tests;
 public sealed class MessageManagerTests : IDisposable
 {
     private readonly Files files = new(
-        ("Levels.tsv", "level\tstage\tmusic\n10\t9\t0\n300\t1020\t0\n"),
+        ("Levels.tsv", "level\tstage\n10\t9\n300\t1020\n"),
         ("Common.texts", """
             5
               en  first

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Platform.Resources;
 
@@ -98,26 +99,10 @@ public sealed class Preferences
 
         if (isDamaged)
         {
-            File.Move(path!, $"{path}.damaged-{DateTime.Now:yyyy-MM-dd-HH-mm-ss}", overwrite: true);
+            SafeFile.KeepAside(path!);
             Write();
         }
     }
 
-    /// <summary>The new file is complete before it takes the place of the old one.</summary>
-    private void Write()
-    {
-        using (FileStream file = File.Create(path + ".new"))
-        using (StreamWriter writer = new(file))
-        {
-            foreach ((string name, string value) in values)
-            {
-                writer.Write($"{name}={value}\n");
-            }
-
-            writer.Flush();
-            file.Flush(flushToDisk: true);
-        }
-
-        File.Move(path + ".new", path!, overwrite: true);
-    }
+    private void Write() => SafeFile.Write(path!, Encoding.UTF8.GetBytes(string.Concat(values.Select(pair => $"{pair.Key}={pair.Value}\n"))));
 }

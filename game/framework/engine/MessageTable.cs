@@ -1,5 +1,7 @@
 using System.Globalization;
 using Platform.Resources;
+using Tamsel;
+using Tamsel.Data;
 
 namespace Quorvik.Engine;
 
@@ -10,11 +12,11 @@ internal sealed class MessageTable
 
     private readonly Dictionary<int, string> messages = [];
     private readonly Dictionary<string, string> labels = [];
-    private readonly Dictionary<int, int> stages;
+    private readonly LevelDatabase levels;
 
     public MessageTable(Content content, string language)
     {
-        stages = ReadStages(content);
+        levels = new LevelDatabase(content);
         foreach (string file in content.Names(".texts"))
         {
             foreach (IGrouping<string, TextLine> text in content.Texts(file)
@@ -29,11 +31,6 @@ internal sealed class MessageTable
 
     /// <summary>A text that belongs to a scene alone and has no number.</summary>
     public string? Label(string scene, string word) => labels.GetValueOrDefault($"{scene}/{word}");
-
-    private static Dictionary<int, int> ReadStages(Content content) => (content.Text("Levels", ".tsv") ?? "").Split('\n').Skip(1)
-        .Select(row => row.Split('\t')).Where(row => row.Length > 1).ToDictionary(row => Number(row[0]), row => Number(row[1]));
-
-    private static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     private void Add(string file, string heading, string text)
     {
@@ -56,18 +53,19 @@ internal sealed class MessageTable
             return id;
         }
 
-        if (!file.StartsWith("Level") || !int.TryParse(file[5..], CultureInfo.InvariantCulture, out int level))
+        if (!file.StartsWith("Level") || !int.TryParse(file[5..], CultureInfo.InvariantCulture, out int number)
+            || levels.GetLevelData(number) is not { } level)
         {
             return null;
         }
 
         return heading switch
         {
-            "title" => level < 294 ? (3 * level) + 98 : level + 60000,
-            "hint1" => level < 294 ? (3 * level) + 99 : level + 70000,
-            "hint2" => level < 294 ? (3 * level) + 100 : level + 80000,
-            "done" when stages.TryGetValue(level, out int stage) => stage + 1000,
-            "star" when stages.TryGetValue(level, out int stage) => stage + 20000,
+            "title" => level.GetTitleMessageId(),
+            "hint1" => level.GetHint1MessageId(),
+            "hint2" => level.GetHint2MessageId(),
+            "done" => level.stage + Common.COMPLETE_MESSAGE_ID,
+            "star" => level.StarHintMessageId,
             _ => null,
         };
     }

@@ -1,0 +1,3 @@
+namespace Tamsel;
+
+public sealed class GoatCoinUserData : CollectibleUserData;

@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Reflection;
+using Platform.Resources;
+
+namespace Tamsel.Data;
+
+/// <summary>The level table. The columns of its file are called like the fields of a row.</summary>
+public sealed class LevelDatabase
+{
+    public readonly List<LevelData> datas;
+
+    public LevelDatabase(Content content)
+    {
+        string[][] rows = [.. content.Table("Levels")];
+        FieldInfo[] fields = Array.ConvertAll(rows.FirstOrDefault([]), name => typeof(LevelData).GetField(name)
+            ?? throw new FormatException($"Levels.tsv: a level has no '{name}'"));
+        datas = [.. rows.Skip(1).Select(row => Read(content, fields, row))];
+    }
+
+    public int NumTotalStar => datas.Count(data => data.IsStar);
+
+    public LevelData? GetLevelData(int lv) => datas.Find(data => data.level == lv);
+
+    public LevelData? GetLevelDataByStage(int stage) => datas.Find(data => data.stage == stage);
+
+    private static LevelData Read(Content content, FieldInfo[] fields, string[] row)
+    {
+        LevelData data = new();
+        for (int i = 0; i < fields.Length; i++)
+        {
+            int value = int.Parse(row[i], CultureInfo.InvariantCulture);
+            fields[i].SetValue(data, fields[i].FieldType == typeof(bool) ? value == 1 : value);
+        }
+
+        data.IsBuilt = content.Has($"Level{data.level}", ".scene");
+        data.IsHintImage1 = content.Has(data.HintImagePath(1, isStar: false), ".svg");
+        data.IsHintImage2 = content.Has(data.HintImagePath(2, isStar: false), ".svg");
+        data.IsStarHintImage = content.Has(data.HintImagePath(0, isStar: true), ".svg");
+        return data;
+    }
+}
