@@ -113,6 +113,17 @@ public sealed class InputManagerTests : IDisposable
     }
 
     [Fact]
+    public void Touches_over_a_control_are_told_from_those_in_the_scene()
+    {
+        using Files files = new(("Screen.scene", """<object><InputManager/><object><Canvas/><object size="100 100"><Image/></object></object></object>"""));
+        InputManager input = files.Open("Screen").Get<InputManager>()!;
+        Assert.True(input.IsPointerOverUIObject(new Vector3(360, 640, 0)));
+        Assert.False(input.IsPointerOverUIObject(new Vector3(360, 740, 0)));
+        input.EnableAllInput(false);
+        Assert.True(input.IsPointerOverUIObject(new Vector3(360, 740, 0)));
+    }
+
+    [Fact]
     public void Whoever_takes_a_step_knows_the_fingers_of_this_frame()
     {
         Logger early = World.Add(new SceneObject("Level")).Add<Logger>();
