@@ -47,7 +47,7 @@ internal sealed class Theatre : IDisposable
         });
         window = new Window(preferences, place);
         content = reading.GetAwaiter().GetResult();
-        world = new World(content) { Preferences = preferences };
+        world = new World(content) { Preferences = preferences, Random = new Chance(Environment.TickCount) }; // no two evenings are the same
         view = new View(window, world, curtain.GetAwaiter().GetResult());
         view.Draw();
         window.Show();
