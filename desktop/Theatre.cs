@@ -47,7 +47,7 @@ internal sealed class Theatre : IDisposable
         });
         window = new Window(preferences, place);
         content = reading.GetAwaiter().GetResult();
-        world = new World(content) { Preferences = preferences, Random = new Chance(Environment.TickCount) }; // no two evenings are the same
+        world = new World(content) { Preferences = preferences };
         view = new View(window, world, curtain.GetAwaiter().GetResult());
         view.Draw();
         window.Show();
@@ -197,6 +197,7 @@ internal sealed class Theatre : IDisposable
     {
         if (run is null)
         {
+            world.Random = new Chance(Environment.TickCount); // no two evenings are the same, but a play-through is
             world.Add(scene);
         }
         else

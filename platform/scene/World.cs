@@ -48,7 +48,7 @@ public sealed partial class World(Content content)
     public Vector2 ScreenSize { get => Device.ScreenSize; set => Device.ScreenSize = value; }
 
     /// <summary>Chance for all that needs no seed of its own: with the same seed, the same input gives the same run.</summary>
-    public Chance Random { get; init; } = new(1);
+    public Chance Random { get; set; } = new(1);
 
     /// <summary>All that can be heard; the window hands its samples to the sound card.</summary>
     public Mixer Mixer { get; } = new();
