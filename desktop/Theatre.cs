@@ -20,12 +20,12 @@ internal sealed class Theatre : IDisposable
     private readonly Controls controls;
     private readonly TimeSpan start;
     private readonly TimeSpan startWork;
+    private readonly HashSet<string> problems = [];
     private ScriptedPlayer? actor;
     private TimeSpan opening;
     private TimeSpan work;
     private int pictures;
     private bool isOver;
-    private string? problem;
 
     /// <exception cref="PlatformNotSupportedException">There is no display.</exception>
     public Theatre()
@@ -47,7 +47,7 @@ internal sealed class Theatre : IDisposable
         });
         window = new Window(preferences, place);
         content = reading.GetAwaiter().GetResult();
-        world = new World(content) { Preferences = preferences };
+        world = new World(content) { Preferences = preferences, Failed = Tell };
         view = new View(window, world, curtain.GetAwaiter().GetResult());
         view.Draw();
         window.Show();
@@ -75,7 +75,7 @@ internal sealed class Theatre : IDisposable
         + $"{work.TotalMilliseconds / pictures:0.0} ms for each of {pictures} pictures in {world.FrameCount} frames";
 
     /// <summary>Whether something went wrong in between.</summary>
-    public bool HadProblem => problem is not null;
+    public bool HadProblem => problems.Count > 0;
 
     /// <param name="scene">What is played first.</param>
     /// <param name="run">The play-through that plays it, if the player only wants to watch.</param>
@@ -207,7 +207,15 @@ internal sealed class Theatre : IDisposable
         }
     }
 
-    /// <summary>What goes wrong in one frame spoils no game: it is told, and the next frame comes.</summary>
+    /// <summary>What goes wrong spoils no game: it is told, and all else goes on.</summary>
+    private void Tell(Exception caught)
+    {
+        if (problems.Add(caught.ToString()))
+        {
+            Console.Error.WriteLine(caught);
+        }
+    }
+
     private void Step()
     {
         controls.Step();
@@ -223,11 +231,7 @@ internal sealed class Theatre : IDisposable
         }
         catch (Exception caught)
         {
-            if (problem != caught.ToString())
-            {
-                problem = caught.ToString();
-                Console.Error.WriteLine(problem);
-            }
+            Tell(caught);
         }
     }
 }

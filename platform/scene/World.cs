@@ -197,11 +197,11 @@ public sealed partial class World(Content content)
         }
     }
 
-    private void Take(SceneComponent component, Action<SceneComponent> step)
+    private void Take<T>(T thing, Action<T> step)
     {
         try
         {
-            step(component);
+            step(thing);
         }
         catch (Exception error) when (Failed is not null)
         {
@@ -224,7 +224,7 @@ public sealed partial class World(Content content)
         {
             if (doomed[i] != null)
             {
-                doomed[i].Vanish();
+                Take(doomed[i], thing => thing.Vanish());
             }
         }
 
