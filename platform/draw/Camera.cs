@@ -19,6 +19,10 @@ public sealed class Camera : SceneComponent
     /// tells what lies where.</summary>
     public List<string>? Layers;
 
+    /// <summary>Whether a look is laid over the finished picture, and which: the past if nothing else is said.</summary>
+    public bool HasEffect;
+    public Shader? Effect;
+
     /// <summary>From the world to the canvas, whose first pixel is at the upper left.</summary>
     internal Matrix3x2 ToCanvas
     {

@@ -24,6 +24,22 @@ public sealed class Painter : IDisposable
         return found;
     }
 
+    /// <summary>Gives everything of one kind below an object the orders from a number on, and leaves it as it is seen.
+    /// Returns the next number.</summary>
+    public static int Renumber<T>(SceneObject top, int order, bool hiddenToo = true)
+        where T : Renderer
+    {
+        foreach (Renderer thing in FromBack(top, hiddenToo))
+        {
+            if (thing is T)
+            {
+                thing.Order = order++;
+            }
+        }
+
+        return order;
+    }
+
     /// <summary>The place in the world that some pictures fill together, or nothing if there are none.</summary>
     public static Box? BoundsOf(IReadOnlyCollection<SpriteRenderer> pictures)
     {
@@ -135,6 +151,37 @@ public sealed class Painter : IDisposable
         canvas.Save();
         canvas.ClipRect(SKRect.Create(
             camera.View.X * screen.X, camera.View.Y * screen.Y, camera.View.Z * screen.X, camera.View.W * screen.Y));
+        if (camera.HasEffect)
+        {
+            DrawThroughEffect(camera, canvas);
+        }
+        else
+        {
+            DrawView(camera, canvas);
+        }
+
+        canvas.Restore();
+    }
+
+    /// <summary>Draws on a sheet of its own first. What lies on the graphics card must be gone before the window is.</summary>
+    private void DrawThroughEffect(Camera camera, SKCanvas canvas)
+    {
+        SKRectI area = canvas.DeviceClipBounds;
+        SKImageInfo size = new(area.Width, area.Height);
+        using SKSurface? sheet = canvas.Context is { } card ? SKSurface.Create(card, true, size) : SKSurface.Create(size);
+        if (sheet is not null)
+        {
+            SKMatrix place = canvas.TotalMatrix.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top));
+            sheet.Canvas.SetMatrix(in place);
+            DrawView(camera, sheet.Canvas);
+            using SKImage picture = sheet.Snapshot();
+            brush.Begin(canvas, Matrix3x2.Identity, camera.World.Content.PixelDensity);
+            brush.Cover(picture, area, camera.Effect ?? camera.World.Content.Shader("Past"), camera.World.Time);
+        }
+    }
+
+    private void DrawView(Camera camera, SKCanvas canvas)
+    {
         canvas.DrawColor(camera.Background.ToSkia(), SKBlendMode.SrcOver);
         brush.Begin(canvas, camera.ToCanvas, camera.World.Content.PixelDensity);
         seen.Clear();
@@ -147,7 +194,6 @@ public sealed class Painter : IDisposable
         }
 
         DrawAll(seen, canvas);
-        canvas.Restore();
     }
 
     private void DrawAll(List<Renderer> things, SKCanvas canvas)

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Platform.Draw;
 
 /// <summary>A shader at work on one thing. It is set up anew only when the picture or a value has changed.</summary>
-internal sealed class Shading(Shader shader, SKRuntimeEffectUniforms uniforms, SKRuntimeEffectChildren children)
+internal sealed class Shading(Shader shader, SKRuntimeEffectUniforms uniforms, SKRuntimeEffectChildren children) : IDisposable
 {
     private readonly Vector4[] values = new Vector4[shader.Values.Count];
     private readonly SKShader?[] pictures = new SKShader?[shader.Pictures.Count];
@@ -67,6 +67,13 @@ internal sealed class Shading(Shader shader, SKRuntimeEffectUniforms uniforms, S
         }
 
         return result!;
+    }
+
+    public void Dispose()
+    {
+        uniforms.Dispose();
+        children.Dispose();
+        result?.Dispose();
     }
 
     private static ShaderValue? Find(List<ShaderValue> given, string name)
