@@ -25,6 +25,8 @@ public sealed class Painting(int width, int height, float pixelsPerUnit = Sprite
 
     internal override Box Frame => new(-Size / 2, Size / 2);
 
+    internal override IReadOnlyList<Vector2> Edge => [Frame.Min, new(Frame.Min.X, Frame.Max.Y), Frame.Max, new(Frame.Max.X, Frame.Min.Y)];
+
     internal override SKShader Tile => Whole.Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Clamp, Brush.Smooth);
 
     private Vector2 Size => new Vector2(width, height) / pixelsPerUnit;
