@@ -175,6 +175,42 @@ public sealed class BodyTests
         Assert.True(crate.Position is { X: < -4.5f, Y: > 4.5f }, $"{crate.Position}");
     }
 
+    /// <summary>The finger goes around at one speed and towards the middle and back at another.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, 0.25)]
+    [InlineData(1, 0, 0.3, 0.25)]
+    [InlineData(40, 9, 0, 2.25)]
+    [InlineData(40, 9, 7, 2.25)]
+    [InlineData(60, 31, 50, 2.25)]
+    [InlineData(60, 173, 0, 2.25)]
+    [InlineData(9, 180, 0, 0.25)]
+    public void Whatever_is_scribbled_falls_and_comes_to_rest(int steps, float turn, float swing, float highest)
+    {
+        using Files files = new(("Line.scene", "<object><LineRenderer world='false' width='0 0.4, 1 0.4'/><LineCollider/><Body damping='1'/></object>"),
+            ("Scene.scene", $"<object><Pencil line='Line'/>{Floor}</object>"));
+        files.Open("Scene");
+        Vector2 Pixel(int i)
+        {
+            (float sin, float cos) = MathF.SinCos(i * turn * MathF.PI / 180);
+            return files.World.Camera.WorldToScreen(new Vector3(0, 3, 0) + (new Vector3(cos, sin, 0) * 2 * MathF.Cos(i * swing)));
+        }
+
+        files.World.Device.Press(0, Pixel(0));
+        for (int i = 1; i <= steps; i++)
+        {
+            files.World.Frame();
+            files.World.Device.Move(0, Pixel(i));
+        }
+
+        files.World.Frame();
+        files.World.Device.Release(0, Pixel(steps));
+        Play(files.World, 8);
+        Body line = files.World.Find<Body>()!;
+        Bounds bounds = line.Get<LineCollider>()!.Bounds;
+        Assert.False(line.IsAwake);
+        Assert.InRange(bounds.Center.Y, 0.1f, highest);
+    }
+
     [Theory]
     [InlineData("<PolygonCollider points='0 0, 1 1'/>", "a polygon needs at least three corners that do not lie on a line")]
     [InlineData("<PolygonCollider points='0 0, 1 1, 0 1, 1 0'/>", "this polygon crosses itself")]

@@ -106,6 +106,9 @@ public abstract class Collider : SceneComponent
 
     protected override void DisableStep() => World.Simulation.Remove(this);
 
+    /// <summary>Brings the middle of points to where the scene wants it.</summary>
+    protected Matrix3x2 ShiftOf(Box points) => Matrix3x2.CreateTranslation(Offset - points.Center ?? default);
+
     /// <summary>The area that the scene asks for. What it leaves out is taken from the picture; if the object has none of its own,
     /// from all pictures below it, and if there are none, it is a square of one unit.</summary>
     protected Box AreaOf(Vector2? size)

@@ -41,11 +41,14 @@ internal sealed class Hull(int corners)
             (shorter, longer) = (longer, shorter);
         }
 
-        Radius = shorter.Length();
-        Vector2 axis = longer * (1 - (Radius / MathF.Max(longer.Length(), Tiny)));
+        float radius = shorter.Length();
+        Vector2 axis = longer * (1 - (radius / MathF.Max(longer.Length(), Tiny)));
         Vector2 center = Vector2.Transform(area.Center, space);
-        (Corners[0], Corners[1]) = (center - axis, center + axis);
+        Connect(center - axis, center + axis, radius);
     }
+
+    /// <summary>Becomes a thick line between two points.</summary>
+    public void Connect(Vector2 from, Vector2 to, float radius) => (Corners[0], Corners[1], Radius) = (from, to, radius);
 
     /// <summary>Whether the difference to another piece was only rounded.</summary>
     public bool IsNear(Hull other)

@@ -36,6 +36,7 @@ internal sealed class Limb(Collider collider)
         Leave();
         (Twin, shape, next) = (twin, next, shape);
         twin.IsReshaped = true;
+        Vector2? end = null;
         foreach (Hull hull in shape)
         {
             if (hull.Radius == 0)
@@ -45,13 +46,19 @@ internal sealed class Limb(Collider collider)
             }
 
             (Vector2 a, Vector2 b) = (hull.Corners[0], hull.Corners[1]);
-            Add(new CircleShape(hull.Radius, 1) { Position = Twin.ToPoint(a) });
+            if (a != end)
+            {
+                Add(new CircleShape(hull.Radius, 1) { Position = Twin.ToPoint(a) });
+            }
+
             if (Vector2.Distance(a, b) > Hull.Tiny)
             {
                 Vector2 side = Vector2.Normalize(new Vector2(a.Y - b.Y, b.X - a.X)) * hull.Radius;
-                Add(new CircleShape(hull.Radius, 1) { Position = Twin.ToPoint(b) });
                 Add(new PolygonShape(Shrink([a - side, b - side, b + side, a + side]), 1));
+                Add(new CircleShape(hull.Radius, 1) { Position = Twin.ToPoint(b) });
             }
+
+            end = b;
         }
     }
 

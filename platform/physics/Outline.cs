@@ -1,8 +1,12 @@
-using System.Numerics;
+using nkast.Aether.Physics2D.Common;
+using nkast.Aether.Physics2D.Common.ConvexHull;
+using nkast.Aether.Physics2D.Common.PolygonManipulation;
+using Platform.Draw;
+using Vector2 = System.Numerics.Vector2;
 
 namespace Platform.Physics;
 
-/// <summary>Takes outlines apart into convex pieces, whatever somebody has drawn.</summary>
+/// <summary>Takes the outlines of polygons apart into convex pieces.</summary>
 internal static class Outline
 {
     /// <summary>The solver takes no piece with more corners.</summary>
@@ -11,6 +15,25 @@ internal static class Outline
     /// <summary>Details below this size are nothing to a player, but too much for a solver.</summary>
     private const float Detail = 0.005f;
 
+    public static Box BoxAround(List<Vector2> points)
+    {
+        Box box = Box.Nowhere;
+        foreach (Vector2 point in points)
+        {
+            box |= new Box(point, point);
+        }
+
+        return box;
+    }
+
+    /// <summary>Leaves out the points that lie on a line with their neighbours, give or take the tolerance.</summary>
+    public static List<Vector2> Simplify(IEnumerable<Vector2> points, float tolerance) =>
+        SimplifyTools.DouglasPeuckerSimplify(ToVertices(points), tolerance).ConvertAll(Twin.ToVector);
+
+    /// <summary>The corners of a sheet that is wrapped tightly around some points.</summary>
+    public static List<Vector2> Wrap(IEnumerable<Vector2> points) => GiftWrap.GetConvexHull(ToVertices(points)).ConvertAll(Twin.ToVector);
+
+    /// <summary>Convex pieces that fill an outline.</summary>
     public static List<Vector2[]> Split(List<Vector2> outline)
     {
         List<Vector2> corners = [];
@@ -22,34 +45,23 @@ internal static class Outline
             }
         }
 
-        List<List<Vector2>> pieces = [];
-        if (!Zip(corners, pieces) && !CrossesItself(corners))
+        if (corners.Count > 1 && Vector2.Distance(corners[0], corners[^1]) <= Detail)
         {
-            List<List<Vector2>> ears = [];
-            pieces = CutEars(corners, ears) ? ears : pieces;
+            corners.RemoveAt(0);
         }
 
-        return [.. pieces.Where(piece => !IsThin(piece)).Select(piece => piece.ToArray())];
-    }
-
-    /// <summary>Closes the outline from the seam between its last and first corner, as a zip does. That is right for the two edges of a
-    /// drawn line, and still good where the line crosses itself.</summary>
-    /// <returns>Whether it went smoothly. An outline with bays may need another way.</returns>
-    private static bool Zip(List<Vector2> corners, List<List<Vector2>> pieces)
-    {
-        (int left, int right) = (0, corners.Count - 1);
-        (bool turnsLeft, bool turnsRight) = (false, false);
-        while (left + 1 < right)
+        float area = 0;
+        for (int i = 2; i < corners.Count; i++)
         {
-            (Vector2 a, Vector2 b) = (corners[left], corners[right]);
-            bool isLeft = Vector2.DistanceSquared(corners[left + 1], b) <= Vector2.DistanceSquared(a, corners[right - 1]);
-            Vector2 next = isLeft ? corners[++left] : corners[--right];
-            bool isUpright = Turn(a, next, b) > 0;
-            (turnsLeft, turnsRight) = (turnsLeft || isUpright, turnsRight || !isUpright);
-            Join(pieces, a, isUpright ? next : b, isUpright ? b : next);
+            area += Turn(corners[0], corners[i - 1], corners[i]);
         }
 
-        return !(turnsLeft && turnsRight);
+        if (area < 0)
+        {
+            corners.Reverse();
+        }
+
+        return [.. CutEars(corners).Where(piece => !IsThin(piece)).Select(piece => piece.ToArray())];
     }
 
     public static bool CrossesItself(List<Vector2> corners)
@@ -70,22 +82,10 @@ internal static class Outline
         return false;
     }
 
-    /// <summary>Cuts off corner after corner, always where the cut is shortest.</summary>
-    /// <returns>Whether nothing is left, as with every outline that does not cross itself.</returns>
-    private static bool CutEars(List<Vector2> corners, List<List<Vector2>> pieces)
+    /// <summary>Cuts off corner after corner, always where the cut is shortest. Where an outline crosses itself, something may be left.</summary>
+    private static List<List<Vector2>> CutEars(List<Vector2> rest)
     {
-        float area = 0;
-        for (int i = 2; i < corners.Count; i++)
-        {
-            area += Turn(corners[0], corners[i - 1], corners[i]);
-        }
-
-        List<Vector2> rest = [.. corners];
-        if (area < 0)
-        {
-            rest.Reverse();
-        }
-
+        List<List<Vector2>> pieces = [];
         while (rest.Count > 2)
         {
             (int best, float shortest) = (-1, float.PositiveInfinity);
@@ -101,15 +101,19 @@ internal static class Outline
 
             if (best < 0)
             {
-                return false;
+                break;
             }
 
             (Vector2 before, Vector2 tip, Vector2 after) = Around(rest, best);
-            Join(pieces, before, tip, after);
+            if (Vector2.Distance(before, after) > Detail)
+            {
+                Join(pieces, before, tip, after);
+            }
+
             rest.RemoveAt(best);
         }
 
-        return true;
+        return pieces;
     }
 
     /// <summary>Adds a triangle to the piece beside it if both together are convex.</summary>
@@ -172,4 +176,6 @@ internal static class Outline
 
         return area < Detail * around / 2;
     }
+
+    private static Vertices ToVertices(IEnumerable<Vector2> points) => new(points.Select(Twin.ToPoint));
 }

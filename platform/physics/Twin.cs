@@ -105,7 +105,7 @@ internal sealed class Twin
         if (IsDynamic && (Solid.Awake || body!.Force != default))
         {
             float weight = body!.Goal is null ? Gravity * body.Gravity * body.Mass : 0;
-            Solid.ApplyForce(ToPoint(body.Force + new Vector2(0, weight)));
+            Solid.ApplyForce(ToPoint(body.Force + new Vector2(0, weight)), Solid.WorldCenter);
 
             // large heaps would creep for ever
             bool isCreeping = Solid.ContactList is not null && Speed.Length() < Creeping && MathF.Abs(spin) < Creeping;
