@@ -37,6 +37,7 @@ public sealed class KitTests : IDisposable
     [InlineData("Boo", "", 31)]
     [InlineData("Nonsense", "", 1)]
     [InlineData("Boo", "hide", -1)]
+    [InlineData("Boo", "switch off and on", 31)]
     [InlineData("Boo", "Default", 71)]
     [InlineData("Boo", "pause", -1)]
     public void Who_waits_for_a_state_is_called_once_when_it_has_been_played(string state, string after10, int expected)
@@ -49,6 +50,7 @@ public sealed class KitTests : IDisposable
         switch (after10)
         {
             case "hide": (ghost.Active, ghost.Active) = (false, true); break;
+            case "switch off and on": (anim.Enabled, anim.Enabled) = (false, true); break;
             case "pause": anim.PauseAnim(); break;
             case "Default": anim.PlayDefault(); break;
         }

@@ -49,6 +49,6 @@ public sealed class SimpleAnimationController : SceneComponent
         }
     }
 
-    /// <summary>Who is hidden calls nobody back.</summary>
-    protected override void DisableStep() => isAnimPlaying = false;
+    /// <summary>Who is hidden calls nobody back; a pause only switches this off for a while.</summary>
+    protected override void DisableStep() => isAnimPlaying &= Object.ActiveInScene;
 }
