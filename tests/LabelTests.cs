@@ -67,6 +67,17 @@ public sealed class LabelTests : IDisposable
         Assert.Empty(Draw());
     }
 
+    [Fact]
+    public void Effects_change_the_triangles_of_letters()
+    {
+        label.Text = "H I";
+        (int left, int right) = (Draw()[0].Left, Draw()[0].Right);
+        Halo halo = label.Object.Add<Halo>();
+        SKRectI ink = Draw()[0];
+        Assert.Equal((12, left - 40.0, right + 40.0), (halo.Count, ink.Left, ink.Right));
+        Assert.Equal([SKColors.Lime, SKColors.White, SKColors.Lime], new[] { left - 38, left + 2, left + 42 }.Select(x => picture.GetPixel(x, ink.MidY)));
+    }
+
     /// <summary>Where each line has left its ink.</summary>
     private List<SKRectI> Draw()
     {

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Platform.UI;
 
 /// <summary>A picture on a canvas, or a plain surface. It fills its rectangle; without one it has half its pixels.</summary>
-public sealed class Image : MaterialRenderer
+public sealed class Image : Graphic
 {
     public Sprite? Sprite;
     public Color Color = Color.White;
@@ -26,7 +26,7 @@ public sealed class Image : MaterialRenderer
 
     protected internal override Box Reach => (Sprite?.Frame ?? SpriteRenderer.Square).In(Place(Transform.Area.Box) * Transform.Flat);
 
-    protected internal override void Draw(Brush brush)
+    private protected override void DrawPlain(Brush brush)
     {
         if (FillAmount < 1)
         {
@@ -40,6 +40,13 @@ public sealed class Image : MaterialRenderer
         {
             DrawWhole(brush);
         }
+    }
+
+    private protected override Sprite? AddMesh(List<Vertex> mesh)
+    {
+        Box drawn = Sprite?.Bounds ?? SpriteRenderer.Square;
+        AddQuad(mesh, drawn.In(Place(Transform.Area.Box)), drawn, Color);
+        return Sprite;
     }
 
     private void DrawWhole(Brush brush)

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Platform.UI;
 
 /// <summary>A text. It breaks into lines in its rectangle; without one it stands on its place.</summary>
-public sealed class Label : MaterialRenderer
+public sealed class Label : Graphic
 {
     public string Text = "";
 
@@ -59,7 +59,7 @@ public sealed class Label : MaterialRenderer
         }
     }
 
-    protected internal override void Draw(Brush brush)
+    private protected override void DrawPlain(Brush brush)
     {
         TextLayout text = Lay();
         if (IsPlain)
@@ -69,12 +69,31 @@ public sealed class Label : MaterialRenderer
             return;
         }
 
-        if (print is not { } old || old.Letters != Color || old.Edge != Outline)
+        brush.Draw(Print(text, Color, Outline), Matrix3x2.CreateScale(Canvas.PixelsPerUnit) * Place, Tint, this);
+    }
+
+    private protected override Sprite? AddMesh(List<Vertex> mesh)
+    {
+        TextLayout text = Lay();
+        Box box = Transform.Area.Box;
+        foreach ((SKRect letter, bool hasColor) in text.Letters())
         {
-            print = (Color, Outline, text.Print(Color, Outline));
+            Box place = new(new Vector2(letter.Left, -letter.Bottom), new Vector2(letter.Right, -letter.Top));
+            Box texels = new(place.Min / Canvas.PixelsPerUnit, place.Max / Canvas.PixelsPerUnit);
+            AddQuad(mesh, place.In(Matrix3x2.CreateTranslation(box.Min.X, box.Max.Y)), texels, hasColor ? Color.White with { A = Color.A } : Color);
         }
 
-        brush.Draw(print.Value.Picture, Matrix3x2.CreateScale(Canvas.PixelsPerUnit) * Place, Tint, this);
+        return Print(text, Color.White, default);
+    }
+
+    private Sprite Print(TextLayout text, Color color, Color edge)
+    {
+        if (print is not { } old || old.Letters != color || old.Edge != edge)
+        {
+            print = (color, edge, text.Print(color, edge));
+        }
+
+        return print.Value.Picture;
     }
 
     private TextLayout Lay()

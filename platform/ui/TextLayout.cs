@@ -21,8 +21,7 @@ internal sealed partial class TextLayout
     private readonly TextBlock block = new() { Alignment = TextAlignment.Left };
     private readonly List<Font> fonts = [];
 
-    /// <summary>The letters, each piece in its colour.</summary>
-    private readonly List<(SKTextBlob Letters, Color? Color)> pieces = [];
+    private readonly List<Piece> pieces = [];
 
     /// <summary>How large the letters are shown, to fit.</summary>
     private readonly float scale = 1;
@@ -69,17 +68,35 @@ internal sealed partial class TextLayout
         if (edge.A > 0)
         {
             (pen.Style, pen.StrokeWidth, pen.ColorF) = (SKPaintStyle.Stroke, 2 * EdgeWidth, edge.ToSkia());
-            foreach ((SKTextBlob letters, _) in pieces)
+            foreach (Piece piece in pieces)
             {
-                canvas.DrawText(letters, 0, 0, pen);
+                canvas.DrawText(piece.Letters, 0, 0, pen);
             }
         }
 
         pen.Style = SKPaintStyle.Fill;
-        foreach ((SKTextBlob letters, Color? own) in pieces)
+        foreach (Piece piece in pieces)
         {
-            pen.ColorF = (own is { } special ? special with { A = color.A } : color).ToSkia();
-            canvas.DrawText(letters, 0, 0, pen);
+            pen.ColorF = (piece.Color is { } special ? special with { A = color.A } : color).ToSkia();
+            canvas.DrawText(piece.Letters, 0, 0, pen);
+        }
+    }
+
+    /// <summary>The rectangle around each letter that can be seen, and whether it has a colour of its own.</summary>
+    public IEnumerable<(SKRect Place, bool HasColor)> Letters()
+    {
+        foreach (Piece piece in pieces)
+        {
+            piece.Font.GetGlyphWidths(piece.Glyphs, out SKRect[] bounds);
+            for (int i = 0; i < bounds.Length; i++)
+            {
+                if (!bounds[i].IsEmpty)
+                {
+                    bounds[i].Offset(piece.Points[i]);
+                    bounds[i].Inflate(1, 1);
+                    yield return (new SKRect(bounds[i].Left * scale, bounds[i].Top * scale, bounds[i].Right * scale, bounds[i].Bottom * scale), piece.Color is not null);
+                }
+            }
         }
     }
 
@@ -242,9 +259,9 @@ internal sealed partial class TextLayout
         }
 
         SKRect ink = SKRect.Empty;
-        foreach ((SKTextBlob letters, _) in pieces)
+        foreach (Piece piece in pieces)
         {
-            ink.Union(letters.Bounds);
+            ink.Union(piece.Letters.Bounds);
         }
 
         ink.Inflate(EdgeWidth, EdgeWidth);
@@ -257,14 +274,19 @@ internal sealed partial class TextLayout
         SKPoint shift = runs.Length == 0 ? default : new(left - runs.Min(run => run.XCoord), baseline - line.YCoord - line.BaseLine);
         foreach (FontRun run in runs)
         {
-            using SKFont font = new(run.Typeface, run.Style.FontSize) { Subpixel = true, Hinting = SKFontHinting.None };
-            using SKTextBlobBuilder letters = new();
+            SKFont font = new(run.Typeface, run.Style.FontSize) { Subpixel = true, Hinting = SKFontHinting.None };
+            ushort[] glyphs = run.Glyphs.ToArray();
             SKPoint[] points = Array.ConvertAll(run.GlyphPositions.ToArray(), point => point + shift);
-            letters.AddPositionedRun(run.Glyphs.AsSpan(), font, points);
+            using SKTextBlobBuilder letters = new();
+            letters.AddPositionedRun(glyphs, font, points);
             SKColor color = run.Style.TextColor;
-            pieces.Add((letters.Build()!, color.Alpha == 0 ? null : new Color(color.Red / 255f, color.Green / 255f, color.Blue / 255f)));
+            Color? own = color.Alpha == 0 ? null : new Color(color.Red / 255f, color.Green / 255f, color.Blue / 255f);
+            pieces.Add(new Piece(letters.Build()!, own, font, glyphs, points));
         }
     }
+
+    /// <summary>Letters of one font and colour.</summary>
+    private sealed record Piece(SKTextBlob Letters, Color? Color, SKFont Font, ushort[] Glyphs, SKPoint[] Points);
 
     /// <summary>Every letter already comes with a font that has it.</summary>
     private sealed class NoMatcher : ICharacterMatcher
