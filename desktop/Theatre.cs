@@ -63,9 +63,16 @@ internal sealed class Theatre : IDisposable
         world.Device.OpenLink = link => SDL_OpenURL(link);
         world.Device.Language = FindLanguage();
         world.Device.IsSystemMuted = SystemSound.IsMuted;
-        if (folder is not null)
+        try
         {
-            world.Device.DataFolder = Directory.CreateDirectory(Path.Combine(folder, "saves")).FullName;
+            if (folder is not null)
+            {
+                world.Device.DataFolder = Directory.CreateDirectory(Path.Combine(folder, "saves")).FullName;
+            }
+        }
+        catch (Exception caught) when (caught is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"Nothing can be kept: {caught.Message}");
         }
     }
 

@@ -54,6 +54,11 @@ public sealed class DeviceTests : IDisposable
         Play(2);
         Assert.Empty(Device.Touches);
 
+        Click(Middle);
+        Play(2);
+        Device.Mouse.Press(Middle);
+        Assert.Equal(["1 Ended", ""], Play(2));
+
         void Click(Vector2 pixel)
         {
             Device.Mouse.PressRight(pixel);

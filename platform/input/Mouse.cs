@@ -33,7 +33,14 @@ public sealed class Mouse
     public void Press(Vector2 pixel)
     {
         pair.Lift();
-        device.Press(FirstFinger, pixel);
+        if (IsStayingAt(pixel))
+        {
+            LiftStaying();
+        }
+        else
+        {
+            device.Press(FirstFinger, pixel);
+        }
     }
 
     public void Release(Vector2 pixel) => device.Release(FirstFinger, pixel);
@@ -42,7 +49,7 @@ public sealed class Mouse
     public void PressRight(Vector2 pixel)
     {
         pair.Lift();
-        isClickedAway = isStaying && Vector2.Distance(staying, pixel) < FingerSize;
+        isClickedAway = IsStayingAt(pixel);
         if (!isClickedAway)
         {
             LiftStaying();
@@ -66,7 +73,7 @@ public sealed class Mouse
     {
         device.Pointer = pixel;
         device.Move(FirstFinger, pixel);
-        if (isCarried && (!isClickedAway || Vector2.Distance(staying, pixel) > FingerSize))
+        if (isCarried && !(isClickedAway && IsStayingAt(pixel)))
         {
             isClickedAway = false;
             staying = pixel;
@@ -94,6 +101,8 @@ public sealed class Mouse
         isStaying = isCarried = isClickedAway = false;
         pair.Lift();
     }
+
+    private bool IsStayingAt(Vector2 pixel) => isStaying && Vector2.Distance(staying, pixel) < FingerSize;
 
     private void LiftStaying()
     {
