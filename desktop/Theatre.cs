@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Platform.Input;
 using Platform.Resources;
@@ -21,10 +22,14 @@ internal sealed class Theatre : IDisposable
     private readonly TimeSpan start;
     private readonly TimeSpan startWork;
     private readonly HashSet<string> problems = [];
+    private readonly Pace pace = new();
+    private readonly GCHandle self;
     private ScriptedPlayer? actor;
     private TimeSpan opening;
     private TimeSpan work;
     private int pictures;
+    private long asked;
+    private bool isOpen;
     private bool isOver;
 
     /// <exception cref="PlatformNotSupportedException">There is no display.</exception>
@@ -59,6 +64,12 @@ internal sealed class Theatre : IDisposable
         controls = new Controls(window, world.Device);
         speaker = new Speaker(world);
         speaker.Open();
+        self = GCHandle.Alloc(this);
+        unsafe
+        {
+            SDL_AddEventWatch(&KeepPlaying, GCHandle.ToIntPtr(self));
+        }
+
         world.Device.Quit = () => isOver = true;
         world.Device.OpenLink = link => SDL_OpenURL(link);
         world.Device.Language = FindLanguage();
@@ -91,9 +102,7 @@ internal sealed class Theatre : IDisposable
     public void Play(string scene, string? run, int frames)
     {
         Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
-        Pace pace = new();
-        long asked = Stopwatch.GetTimestamp();
-        bool isOpen = false;
+        asked = Stopwatch.GetTimestamp();
         while (!isOver && world.FrameCount < frames)
         {
             HandleEvents();
@@ -106,30 +115,12 @@ internal sealed class Theatre : IDisposable
 
             if (!isOpen && loading.IsCompleted)
             {
-                isOpen = true;
                 Open(loading.GetAwaiter().GetResult(), run);
                 view.OpenCurtain();
+                isOpen = true;
             }
 
-            long now = Stopwatch.GetTimestamp();
-            int due = pace.Advance(now / (double)Stopwatch.Frequency);
-            for (int i = 0; i < due; i++)
-            {
-                view.Step();
-                if (isOpen)
-                {
-                    Step();
-                }
-            }
-
-            if (due > 0)
-            {
-                view.Draw();
-                opening = isOpen && opening == default ? Stopwatch.GetElapsedTime(asked) : opening;
-                pictures++;
-                work += Stopwatch.GetElapsedTime(now);
-            }
-            else
+            if (!Advance())
             {
                 SDL_DelayNS((ulong)(pace.Rest * 1e9));
             }
@@ -144,6 +135,7 @@ internal sealed class Theatre : IDisposable
         view.Dispose();
         window.Dispose();
         SDL_Quit();
+        self.Free();
     }
 
     /// <summary>The files lie beside the program, or above it while it is being made.</summary>
@@ -178,6 +170,18 @@ internal sealed class Theatre : IDisposable
         SDL_Locale first = languages[0];
         string? country = Marshal.PtrToStringUTF8((nint)first.country);
         return Marshal.PtrToStringUTF8((nint)first.language) + (country is null ? "" : $"-{country}");
+    }
+
+    /// <summary>While a player drags the frame of a window, some systems keep the program waiting and only ask for pictures.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static unsafe SDLBool KeepPlaying(nint theatre, SDL_Event* happened)
+    {
+        if (happened->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && happened->window.data1 == 1)
+        {
+            ((Theatre)GCHandle.FromIntPtr(theatre).Target!).Advance();
+        }
+
+        return true;
     }
 
     private unsafe void HandleEvents()
@@ -223,10 +227,39 @@ internal sealed class Theatre : IDisposable
         }
     }
 
+    /// <summary>Plays the frames that are due and shows the last one. It is false when there was none.</summary>
+    private bool Advance()
+    {
+        long now = Stopwatch.GetTimestamp();
+        int due = pace.Advance(now / (double)Stopwatch.Frequency);
+        for (int i = 0; i < due; i++)
+        {
+            view.Step();
+            if (isOpen)
+            {
+                Step();
+            }
+        }
+
+        if (due == 0)
+        {
+            return false;
+        }
+
+        view.Draw();
+        opening = isOpen && opening == default ? Stopwatch.GetElapsedTime(asked) : opening;
+        pictures++;
+        work += Stopwatch.GetElapsedTime(now);
+        return true;
+    }
+
     private void Step()
     {
-        controls.Step();
-        if (actor?.Step() == false)
+        if (actor is null)
+        {
+            controls.Step();
+        }
+        else if (!actor.Step())
         {
             Console.WriteLine(actor.Mistake ?? $"{actor.Outcome} after {actor.Seconds:0.0} s");
             actor = null;
