@@ -10,9 +10,10 @@ internal sealed class FontShelf(Func<string, Font?> find)
     /// <summary>The second one has the Cyrillic letters that go with the first.</summary>
     private static readonly string[] Usual = ["Dosis-ExtraBold", "Nunito-Black"];
 
-    /// <summary>For each language, since the same Chinese sign is written in several ways.</summary>
-    private readonly Dictionary<string, List<Font>> known = [];
-    private readonly Dictionary<(int Sign, string Language), Font> signs = [];
+    private readonly Lazy<Font[]> own = new(() => [.. Usual.Select(find).OfType<Font>()]);
+
+    /// <summary>Each language has its own, since the same Chinese sign is written in several ways.</summary>
+    private readonly Dictionary<(int Letter, string Language), Font> system = [];
 
     /// <summary>Opens the font of a language and does once all that is slow only the first time, before a text is to be shown.</summary>
     public void Prepare(string language)
@@ -23,8 +24,7 @@ internal sealed class FontShelf(Func<string, Font?> find)
             "ru" => "Я",
             "ko" => "한",
             "ar" => "ع",
-            "zh_CN" => "简",
-            "zh_TW" => "繁",
+            "zh_CN" or "zh_TW" => "一",
             "th" => "ก",
             _ => "A",
         };
@@ -34,49 +34,22 @@ internal sealed class FontShelf(Func<string, Font?> find)
     /// <summary>One font for a whole text if there is one, since a word with letters of several looks like a mistake.</summary>
     public Font Choose(Font? wanted, string text, string language)
     {
-        if (wanted is not null && FindMissing(wanted, text) is null)
+        Rune? missing = null;
+        foreach (Font font in wanted is null ? own.Value : [wanted, .. own.Value])
         {
-            return wanted;
-        }
-
-        lock (known)
-        {
-            List<Font> fonts = For(language);
-            Rune? missing = null;
-            foreach (Font font in fonts)
+            if (FindMissing(font, text) is not { } letter)
             {
-                if (FindMissing(font, text) is not { } letter)
-                {
-                    return font;
-                }
-
-                missing ??= letter;
+                return font;
             }
 
-            int first = missing?.Value ?? 'A';
-            Font? nearest = fonts.Find(font => font.Has(first));
-            if (nearest is null)
-            {
-                fonts.Add(nearest = FindInSystem(first, language));
-            }
-
-            return nearest;
+            missing = letter;
         }
+
+        return FindInSystem(missing?.Value ?? 'A', language);
     }
 
     /// <summary>The font for a single sign that the chosen one lacks.</summary>
-    public Font Replace(int sign, string language)
-    {
-        lock (known)
-        {
-            if (!signs.TryGetValue((sign, language), out Font? font))
-            {
-                signs[(sign, language)] = font = For(language).Find(font => font.Has(sign)) ?? FindInSystem(sign, language);
-            }
-
-            return font;
-        }
-    }
+    public Font Replace(int sign, string language) => Array.Find(own.Value, font => font.Has(sign)) ?? FindInSystem(sign, language);
 
     private static Rune? FindMissing(Font font, string text)
     {
@@ -91,20 +64,30 @@ internal sealed class FontShelf(Func<string, Font?> find)
         return null;
     }
 
-    private static Font FindInSystem(int letter, string language)
+    /// <summary>One letter stands for all of its script: asking the system takes long.</summary>
+    private static int StandsFor(int letter) => letter switch
     {
-        string? family = letter is > 0x5FF and < 0x700 ? "Noto Sans Arabic" : null; // many fonts have these letters, few are easy to read
-        return new Font(SKFontManager.Default.MatchCharacter(family, SKFontStyle.Bold, [language.Replace('_', '-')], letter)
-            ?? SKTypeface.Default);
-    }
+        > 0x5FF and < 0x700 => 'ع',
+        > 0xDFF and < 0xE80 => 'ก',
+        > 0x303F and < 0x3100 => 'あ',
+        > 0x4DFF and < 0xA000 => '一',
+        > 0xABFF and < 0xD7B0 => '한',
+        _ => letter,
+    };
 
-    private List<Font> For(string language)
+    private Font FindInSystem(int letter, string language)
     {
-        if (!known.TryGetValue(language, out List<Font>? fonts))
+        letter = StandsFor(letter);
+        lock (system)
         {
-            known[language] = fonts = [.. Usual.Select(find).OfType<Font>()];
-        }
+            if (!system.TryGetValue((letter, language), out Font? font))
+            {
+                string? family = letter == 'ع' ? "Noto Sans Arabic" : null; // many fonts have these letters, few are easy to read
+                system[(letter, language)] = font = new Font(
+                    SKFontManager.Default.MatchCharacter(family, SKFontStyle.Bold, [language.Replace('_', '-')], letter) ?? SKTypeface.Default);
+            }
 
-        return fonts;
+            return font;
+        }
     }
 }
