@@ -49,7 +49,7 @@ public abstract class SceneSingleton<T> : SceneComponent
     {
         if (!m_dontDestroyOnLoad)
         {
-            World.Current.Own<Registry>().Instance = null;
+            World.Own<Registry>().Instance = null;
         }
     }
 

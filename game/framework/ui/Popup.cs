@@ -23,6 +23,8 @@ public class Popup : SceneComponent
 
     public static void CloseAll() => World.Current.FindAll<Popup>().ForEach(popup => popup.Hide());
 
+    public void Show() => Show(null);
+
     /// <param name="callback">Called once, when it has closed.</param>
     public virtual void Show(Action? callback)
     {
