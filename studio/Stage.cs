@@ -25,6 +25,7 @@ internal sealed class Stage(World world, SceneObject scene)
         Playthrough run = arguments.Run is { } wanted ? Playthrough.Find(content, name, wanted) : new Playthrough(name, "", Outcome.Open, []);
         World world = new(content);
         world.Device.Language = arguments.Language;
+        world.Add(content.Load("Framework")); // texts need their manager
         scene.Active = true; // effects wait hidden
         ScriptedPlayer player = run.Start(world, scene);
         bool isToEnd = arguments is { Run: not null, Seconds: null };

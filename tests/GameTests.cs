@@ -1,8 +1,11 @@
+using System.Numerics;
 using System.Security.Cryptography;
 using Platform.Draw;
 using Platform.Input;
 using Platform.Resources;
 using Platform.Scene;
+using Platform.UI;
+using Quorvik.UI;
 using SkiaSharp;
 using Studio;
 using Tamsel;
@@ -64,6 +67,48 @@ public sealed class GameTests : IDisposable
         Mistakes mistakes = new();
         Win.Play(content, new Arguments([]), mistakes);
         Assert.Empty(mistakes.All);
+    }
+
+    [Theory]
+    [InlineData("ButtonYES", "Ja", "yes")]
+    [InlineData("ButtonNO", "Nein", "no")]
+    public void A_message_box_hears_the_finger_and_not_the_back_key(string button, string word, string expected)
+    {
+        World world = new(content);
+        world.Device.Language = "de";
+        world.Add(content.Load("Framework"));
+        List<string> answers = [];
+        for (int i = 0; i < 2; i++)
+        {
+            MessagePopup box = MessagePopup.Create(77, new MessagePopupOptions
+            {
+                style = MessagePopupOptions.Style.YESNO,
+                okButtonDelegate = () => answers.Add("yes"),
+                cancelButtonDelegate = () => answers.Add("no"),
+            });
+            box.Show();
+            SceneObject touched = box.Object.FindBelow(button)!;
+            Vector3 place = touched.Transform.Position;
+            Assert.Equal(word, touched.GetBelow<Label>()!.Text);
+            Run(10);
+            world.Device.ReleaseBack();
+            Run(20);
+            Assert.Equal(1, Popup.NumActive);
+            world.Device.Press(1, new Vector2(place.X, place.Y));
+            world.Device.Release(1, new Vector2(place.X, place.Y));
+            Run(20);
+            Assert.Equal(0, Popup.NumActive);
+        }
+
+        Assert.Equal([expected, expected], answers);
+
+        void Run(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                world.Frame();
+            }
+        }
     }
 
     /// <summary>Where everything is and what is seen, once a second.</summary>

@@ -22,7 +22,7 @@ public sealed class MessagePopup : Popup
     private Action? okButtonDelegate;
     private Action? cancelButtonDelegate;
     private bool dontClose;
-    private State state;
+    private State state = State.Nom;
     private float startScale;
     private float endScale;
     private int currentFrame;
