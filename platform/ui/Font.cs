@@ -15,7 +15,7 @@ public sealed class Font : IDisposable
         Typeface = typeface;
         font = new SKFont(typeface, Large);
         SKFontMetrics metrics = font.Metrics;
-        LineHeight = (metrics.Descent - metrics.Ascent + metrics.Leading) / Large;
+        LineHeight = MathF.Min(1.5f, (metrics.Descent - metrics.Ascent + metrics.Leading) / Large); // some leave room for rare marks
     }
 
     internal SKTypeface Typeface { get; }

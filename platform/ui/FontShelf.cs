@@ -28,7 +28,7 @@ internal sealed class FontShelf(Func<string, Font?> find)
             "th" => "ก",
             _ => "A",
         };
-        _ = new TextLayout(new Writing($"{letter} {letter}", language, null, 30, new Vector2(10, 30), 1, Anchor.Center, new Vector2(20, 99)), this);
+        _ = Typesetter.Set(new Writing($"{letter} {letter}", language, null, 30, new Vector2(10, 30), 1, Anchor.Center, new Vector2(20, 99)), this);
     }
 
     /// <summary>One font for a whole text if there is one, since a word with letters of several looks like a mistake.</summary>
@@ -64,20 +64,20 @@ internal sealed class FontShelf(Func<string, Font?> find)
         return null;
     }
 
-    /// <summary>One letter stands for all of its script: asking the system takes long.</summary>
-    private static int StandsFor(int letter) => letter switch
+    /// <summary>One letter stands for all of its script, since asking the system takes long.</summary>
+    private static (int Letter, string Language) StandsFor(int letter, string language) => letter switch
     {
-        > 0x5FF and < 0x700 => 'ع',
-        > 0xDFF and < 0xE80 => 'ก',
-        > 0x303F and < 0x3100 => 'あ',
-        > 0x4DFF and < 0xA000 => '一',
-        > 0xABFF and < 0xD7B0 => '한',
-        _ => letter,
+        > 0x5FF and < 0x700 => ('ع', "ar"),
+        > 0xDFF and < 0xE80 => ('ก', "th"),
+        > 0x303F and < 0x3100 => ('あ', "ja"),
+        > 0x4DFF and < 0xA000 => ('一', language),
+        > 0xABFF and < 0xD7B0 => ('한', "ko"),
+        _ => (letter, language),
     };
 
     private Font FindInSystem(int letter, string language)
     {
-        letter = StandsFor(letter);
+        (letter, language) = StandsFor(letter, language);
         lock (system)
         {
             if (!system.TryGetValue((letter, language), out Font? font))

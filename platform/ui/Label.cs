@@ -1,6 +1,5 @@
 using System.Numerics;
 using Platform.Draw;
-using SkiaSharp;
 
 namespace Platform.UI;
 
@@ -29,14 +28,7 @@ public sealed class Label : Graphic
     private TextLayout? layout;
     private (Color Letters, Color Edge, Sprite Picture)? print;
 
-    protected internal override Box Reach
-    {
-        get
-        {
-            SKRect ink = Lay().Ink;
-            return new Box(new Vector2(ink.Left, -ink.Bottom), new Vector2(ink.Right, -ink.Top)).In(Place);
-        }
-    }
+    protected internal override Box Reach => Lay().Ink.In(Place);
 
     /// <summary>The upper left corner of the text. Letters are not mirrored with what they stand on.</summary>
     private Matrix3x2 Place
@@ -76,11 +68,11 @@ public sealed class Label : Graphic
     {
         TextLayout text = Lay();
         Box box = Transform.Area.Box;
-        foreach ((SKRect letter, bool hasColor) in text.Letters())
+        foreach ((Box letter, bool hasColor) in text.Letters)
         {
-            Box place = new(new Vector2(letter.Left, -letter.Bottom), new Vector2(letter.Right, -letter.Top));
-            Box texels = new(place.Min / Canvas.PixelsPerUnit, place.Max / Canvas.PixelsPerUnit);
-            AddQuad(mesh, place.In(Matrix3x2.CreateTranslation(box.Min.X, box.Max.Y)), texels, hasColor ? Color.White with { A = Color.A } : Color);
+            Box texels = new(letter.Min / Canvas.PixelsPerUnit, letter.Max / Canvas.PixelsPerUnit);
+            Box place = letter.In(Matrix3x2.CreateTranslation(box.Min.X, box.Max.Y));
+            AddQuad(mesh, place, texels, hasColor ? Color.White with { A = Color.A } : Color);
         }
 
         return Print(text, Color.White, default);
@@ -101,7 +93,7 @@ public sealed class Label : Graphic
         Writing writing = new(Text, World.Language, Font, FontSize, BestFit, LineSpacing, Align, Transform.Area.Box.Size);
         if (layout is null || writing != written)
         {
-            (written, layout, print) = (writing, new TextLayout(writing, World.Content.Fonts), null);
+            (written, layout, print) = (writing, Typesetter.Set(writing, World.Content.Fonts), null);
         }
 
         return layout;

@@ -1,0 +1,226 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using System.Text.RegularExpressions;
+using Platform.Draw;
+using SkiaSharp;
+using Topten.RichTextKit;
+
+namespace Platform.UI;
+
+/// <summary>Puts every letter of a text in its place: it finds the fonts, the size that fits, and where the lines break.</summary>
+internal sealed partial class Typesetter
+{
+    /// <summary>Most fonts want more room between the lines than our short texts need.</summary>
+    private const float LineHeight = 0.91f;
+
+    /// <summary>Half the height of a capital letter: so far the letters stand below the middle of their line.</summary>
+    private const float HalfCapital = 0.35f;
+
+    private readonly Writing writing;
+    private readonly TextBlock block = new() { Alignment = TextAlignment.Left };
+    private readonly List<Font> fonts = [];
+
+    static Typesetter() => FontFallback.CharacterMatcher = new NoMatcher();
+
+    private Typesetter(Writing writing, FontShelf shelf)
+    {
+        this.writing = writing;
+        List<TextSpan> spans = TextSpan.Read(WithBreaks(writing.Text, writing.Language));
+        fonts.Add(shelf.Choose(writing.Font, string.Concat(spans.Select(span => span.Text)), writing.Language));
+        block.FontMapper = new Mapper(fonts);
+        foreach (TextSpan span in spans)
+        {
+            Add(span, shelf);
+        }
+    }
+
+    public static TextLayout Set(Writing writing, FontShelf shelf)
+    {
+        Typesetter setter = new(writing, shelf);
+        return setter.block.Length == 0 ? new TextLayout([], 1, 0) : setter.Set();
+    }
+
+    /// <summary>Thai has no blanks, so its texts say where a line may break. Korean has them and breaks nowhere else.</summary>
+    private static string WithBreaks(string text, string language) => language switch
+    {
+        "th" => text.Replace('|', '\u200B'),
+        "ko" => InsideKoreanWord().Replace(text, "\u2060"),
+        _ => text,
+    };
+
+    [GeneratedRegex("(?<=[가-힣])(?=[가-힣])")]
+    private static partial Regex InsideKoreanWord();
+
+    private static bool IsOfWord(int letter) => letter < 0x1100 && Rune.IsLetterOrDigit(new Rune(letter));
+
+    /// <summary>Adds a piece, in runs of one font each.</summary>
+    private void Add(TextSpan span, FontShelf shelf)
+    {
+        StringBuilder run = new();
+        int current = 0;
+        foreach (Rune letter in span.Text.EnumerateRunes())
+        {
+            int font = fonts[0].Has(letter.Value) ? 0 : IsDrawn(letter) ? IndexOf(shelf.Replace(letter.Value, writing.Language)) : current;
+            if (font != current)
+            {
+                AddRun();
+                current = font;
+            }
+
+            run.Append(letter);
+        }
+
+        AddRun();
+
+        void AddRun()
+        {
+            block.AddText(run.ToString(), new Style
+            {
+                FontFamily = current.ToString(CultureInfo.InvariantCulture),
+                FontSize = span.Size ?? writing.FontSize,
+                TextColor = span.Color is { } color ? (SKColor)color.ToSkia() : SKColors.Empty,
+            });
+            run.Clear();
+        }
+    }
+
+    private static bool IsDrawn(Rune letter) => Rune.GetUnicodeCategory(letter)
+        is not (UnicodeCategory.Format or UnicodeCategory.Control or UnicodeCategory.SpaceSeparator or UnicodeCategory.NonSpacingMark);
+
+    private int IndexOf(Font font)
+    {
+        int index = fonts.IndexOf(font);
+        if (index < 0)
+        {
+            fonts.Add(font);
+            index = fonts.Count - 1;
+        }
+
+        return index;
+    }
+
+    /// <summary>The largest size in which the whole text has room.</summary>
+    private float FindSize()
+    {
+        (int low, int high) = ((int)writing.BestFit.X, (int)writing.BestFit.Y);
+        if (low <= 0)
+        {
+            return writing.FontSize;
+        }
+
+        for (int size = high; low < high; size = (low + high + 1) / 2)
+        {
+            (low, high) = Fits(size) ? (size, high) : (low, size - 1);
+        }
+
+        return low;
+    }
+
+    private bool Fits(float size)
+    {
+        Wrap(size);
+        Vector2 room = writing.Room * writing.FontSize / size;
+        float first = SizeOf(block.Lines[0]) * (1 - (fonts[0].LineHeight * LineHeight));
+        return (room.X <= 0 || (block.MeasuredWidth <= room.X && !IsWordBroken()))
+            && (room.Y <= 0 || first + block.Lines.Sum(HeightOf) <= room.Y);
+    }
+
+    private void Wrap(float size)
+    {
+        block.MaxWidth = writing.Room.X > 0 ? writing.Room.X * writing.FontSize / size : null;
+        block.Layout();
+    }
+
+    /// <summary>Makes the lines about equally long.</summary>
+    private void Balance()
+    {
+        int count = block.Lines.Count;
+        bool isBroken = IsWordBroken();
+        (float low, float high) = (0, block.MeasuredWidth);
+        while (high - low > writing.FontSize / 2)
+        {
+            float width = (low + high) / 2;
+            Wrap();
+            (low, high) = block.Lines.Count == count && IsWordBroken() == isBroken ? (low, width) : (width, high);
+
+            void Wrap()
+            {
+                block.MaxWidth = width;
+                block.Layout();
+            }
+        }
+
+        block.MaxWidth = high;
+        block.Layout();
+    }
+
+    private bool IsWordBroken()
+    {
+        for (int i = 0; i < block.Lines.Count - 1; i++)
+        {
+            int end = block.Lines[i].End;
+            if (IsOfWord(block.CodePoints[end - 1]) && IsOfWord(block.CodePoints[end]))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private float SizeOf(TextLine line) => line.Runs.Count == 0 ? writing.FontSize : line.Runs.Max(run => run.Style.FontSize);
+
+    private float HeightOf(TextLine line) => SizeOf(line) * fonts[0].LineHeight * LineHeight * writing.LineSpacing;
+
+    private TextLayout Set()
+    {
+        float size = FindSize();
+        Wrap(size);
+        Vector2 align = writing.Align.Point();
+        if (block.Lines.Count > 1 && align.X == 0.5f)
+        {
+            Balance();
+        }
+
+        List<Lettering> pieces = [];
+        float scale = size / writing.FontSize;
+        Vector2 room = writing.Room / scale;
+        float y = (room.Y - block.Lines.Sum(HeightOf)) * (1 - align.Y);
+        foreach (TextLine line in block.Lines)
+        {
+            float height = HeightOf(line);
+            pieces.AddRange(Place(line, new SKPoint((room.X - line.Width) * align.X, y + (height / 2) + (HalfCapital * SizeOf(line)))));
+            y += height;
+        }
+
+        return new TextLayout(pieces, scale, writing.FontSize / 10);
+    }
+
+    private static IEnumerable<Lettering> Place(TextLine line, SKPoint start)
+    {
+        FontRun[] runs = [.. line.Runs.Where(run => run.RunKind != FontRunKind.TrailingWhitespace && run.Glyphs.Length > 0)];
+        foreach (FontRun run in runs)
+        {
+            SKPoint shift = start - new SKPoint(runs.Min(each => each.XCoord), line.YCoord + line.BaseLine);
+            SKFont font = new(run.Typeface, run.Style.FontSize) { Subpixel = true, Hinting = SKFontHinting.None };
+            SKColor color = run.Style.TextColor;
+            yield return new Lettering(
+                font, run.Glyphs.ToArray(), Array.ConvertAll(run.GlyphPositions.ToArray(), point => point + shift),
+                color.Alpha == 0 ? null : new Color(color.Red / 255f, color.Green / 255f, color.Blue / 255f));
+        }
+    }
+
+    /// <summary>Every letter already comes with a font that has it.</summary>
+    private sealed class NoMatcher : ICharacterMatcher
+    {
+        public SKTypeface? MatchCharacter(
+            string familyName, int weight, int width, SKFontStyleSlant slant, string[] bcp47, int character) => null;
+    }
+
+    private sealed class Mapper(List<Font> fonts) : FontMapper
+    {
+        public override SKTypeface TypefaceFromStyle(IStyle style, bool ignoreFontVariants) =>
+            fonts[int.Parse(style.FontFamily, CultureInfo.InvariantCulture)].Typeface;
+    }
+}
