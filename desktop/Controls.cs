@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Desktop;
 
 /// <summary>Reports what the player does to the device: with fingers, mouse, keys and gamepad.</summary>
-internal sealed unsafe class Controls(Window window, Device device)
+internal sealed unsafe class Controls
 {
     /// <summary>Touch screens number their fingers as they like; the mouse has the first numbers.</summary>
     private const int FirstFinger = 10;
@@ -15,8 +15,19 @@ internal sealed unsafe class Controls(Window window, Device device)
     /// <summary>Some systems report a quick click twice, and worn buttons bounce. No finger is so fast, in nanoseconds.</summary>
     private const ulong Bounce = 20_000_000;
 
-    private readonly Gamepads gamepads = new(device);
+    private readonly Window window;
+    private readonly Device device;
+    private readonly Gamepads gamepads;
     private SDL_MouseButtonEvent lastClick;
+
+    /// <summary>Each finger, pen and mouse is to be told once, as what it is.</summary>
+    public Controls(Window window, Device device)
+    {
+        (this.window, this.device, gamepads) = (window, device, new Gamepads(device));
+        SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
+    }
 
     public void Handle(in SDL_Event happened)
     {
@@ -62,18 +73,20 @@ internal sealed unsafe class Controls(Window window, Device device)
         device.Hand.IsShaking = keys[(int)SDL_Scancode.SDL_SCANCODE_SPACE];
     }
 
+    /// <summary>Letters are where the player's keyboard has them.</summary>
     private void Press(SDL_KeyboardEvent key)
     {
-        switch (key.scancode)
+        switch (key.key)
         {
-            case SDL_Scancode.SDL_SCANCODE_SPACE:
+            case SDL_Keycode.SDLK_SPACE:
                 device.Hand.Shake(1);
                 break;
-            case SDL_Scancode.SDL_SCANCODE_M:
+            case SDL_Keycode.SDLK_M:
                 device.IsMuted = !device.IsSilenced;
+                window.SetTitle(device.IsSilenced);
                 break;
-            case SDL_Scancode.SDL_SCANCODE_F11:
-            case SDL_Scancode.SDL_SCANCODE_RETURN when (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0:
+            case SDL_Keycode.SDLK_F11:
+            case SDL_Keycode.SDLK_RETURN when (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0:
                 window.ToggleFull();
                 break;
         }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Platform.Draw;
 using Platform.Input;
 using Platform.Motion;
@@ -98,12 +99,12 @@ internal sealed class View : IDisposable
 
     private void Fit()
     {
-        SKSizeI stage = window.Stage.Size;
-        calmFrames = world.ScreenSize == new System.Numerics.Vector2(stage.Width, stage.Height) ? calmFrames + 1 : 0;
-        world.ScreenSize = new(stage.Width, stage.Height);
+        Vector2 size = new(window.Stage.Width, window.Stage.Height);
+        calmFrames = size == world.ScreenSize ? calmFrames + 1 : 0;
+        world.ScreenSize = size;
         if (calmFrames == FramesToSettle)
         {
-            world.Content.PixelDensity = stage.Height / ArtHeight;
+            world.Content.PixelDensity = size.Y / ArtHeight;
             GC.Collect(); // it does not know how large the pictures of the last size are
         }
     }

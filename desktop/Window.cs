@@ -19,7 +19,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
 
     private readonly Preferences preferences;
-    private SDL_Window* window;
+    private readonly SDL_Window* window;
 
     /// <exception cref="PlatformNotSupportedException">There is no display.</exception>
     public Window(Preferences preferences, SDL_Rect place)
@@ -27,14 +27,14 @@ internal sealed unsafe class Window : IDisposable
         this.preferences = preferences;
         if (CardScreen.Ask())
         {
-            window = SDL_CreateWindow("", place.w, place.h, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            window = SDL_CreateWindow(Title, place.w, place.h, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
             Screen = CardScreen.Find(window)!;
         }
 
         if (Screen is null)
         {
             SDL_DestroyWindow(window);
-            window = SDL_CreateWindow("", place.w, place.h, Flags);
+            window = SDL_CreateWindow(Title, place.w, place.h, Flags);
             Screen = new PlainScreen(window);
         }
 
@@ -43,7 +43,6 @@ internal sealed unsafe class Window : IDisposable
             throw new PlatformNotSupportedException(SDL_GetError());
         }
 
-        SDL_SetWindowTitle(window, Title);
         SDL_SetWindowAspectRatio(window, Shape, Shape);
         SDL_SetWindowMinimumSize(window, 180, 320);
         SDL_SetWindowPosition(window, place.x, place.y);
@@ -67,12 +66,17 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>The pixels that the stage fills. A window that is not in its shape, such as one that fills the display, has dark sides.</summary>
+    /// <summary>The pixels that the stage fills. A window that is not in its shape, such as one that fills the display, has room beside it.</summary>
     public SKRectI Stage
     {
         get
         {
             SKSizeI size = Size;
+            if (MathF.Abs(size.Width - (size.Height * Shape)) < 2)
+            {
+                return SKRectI.Create(size.Width, size.Height);
+            }
+
             int width = Math.Min(size.Width, (int)MathF.Round(size.Height * Shape));
             int height = Math.Min(size.Height, (int)MathF.Round(width / Shape));
             return SKRectI.Create((size.Width - width) / 2, (size.Height - height) / 2, width, height);
@@ -87,7 +91,7 @@ internal sealed unsafe class Window : IDisposable
         int height = preferences.GetInt("Window height");
         if (height > 0)
         {
-            SDL_Rect last = new() { x = preferences.GetInt("Window left"), y = preferences.GetInt("Window top"), w = (int)(height * Shape), h = height };
+            SDL_Rect last = new() { x = preferences.GetInt("Window left"), y = preferences.GetInt("Window top"), w = (int)MathF.Round(height * Shape), h = height };
             SDL_Rect grip = last with { h = 30 };
             SDL_Rect now;
             SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&last), &now);
@@ -110,6 +114,8 @@ internal sealed unsafe class Window : IDisposable
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
     }
+
+    public void SetTitle(bool isSilent) => SDL_SetWindowTitle(window, isSilent ? $"{Title} 🔇" : Title);
 
     public void ToggleFull() => SDL_SetWindowFullscreen(window, !IsFull);
 
