@@ -35,7 +35,7 @@ internal sealed class Arguments
         }
     }
 
-    public string Scene { get; } = "Meadow";
+    public string Scene { get; } = "Workshop";
 
     /// <summary>The play-through to watch: what comes out of it, or its number.</summary>
     public string? Run { get; }
