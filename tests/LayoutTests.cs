@@ -30,6 +30,22 @@ public sealed class LayoutTests
         })));
     }
 
+    [Fact]
+    public void A_text_beside_a_picture_takes_the_room_of_its_letters()
+    {
+        using Files files = new(("Screen.scene", """
+            <object><object><Canvas/><object name="Price" size="200 40"><HorizontalLayout align="Center"/>
+              <object size="30 30"/><object name="Number"><Label text="5"/></object>
+            </object></object></object>
+            """));
+        SceneObject price = files.Open("Screen").FindBelow("Price")!;
+        files.World.Frame();
+        float narrow = price.Children[0].Transform.Position.X;
+        price.Children[1].Get<Label>()!.Text = "500";
+        files.World.Frame();
+        Assert.Equal(15, narrow - price.Children[0].Transform.Position.X, 2.0);
+    }
+
     /// <summary>A list of 1000 pixels in a window of 400.</summary>
     [Fact]
     public void A_list_follows_the_finger_glides_on_springs_back_and_listens_to_the_wheel()

@@ -28,7 +28,10 @@ public sealed class Label : Graphic
     private TextLayout? layout;
     private (Color Letters, Color Edge, Sprite Picture)? print;
 
-    protected internal override Box Reach => Lay().Ink.In(Place);
+    protected internal override Box Reach => Ink.In(Place);
+
+    /// <summary>What is written on, from the upper left corner of the rectangle.</summary>
+    internal Box Ink => Lay().Ink;
 
     /// <summary>The upper left corner of the text. Letters are not mirrored with what they stand on.</summary>
     private Matrix3x2 Place

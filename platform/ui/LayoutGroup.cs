@@ -57,10 +57,11 @@ public abstract class LayoutGroup : SceneComponent
     /// <summary>Finds the place of each thing, from the upper left corner with y downwards, and tells how much room all of them take.</summary>
     protected abstract Vector2 Lay(List<SceneObject> things, List<Vector2> places);
 
-    /// <summary>The room that a thing takes, from its place.</summary>
+    /// <summary>The room that a thing takes, from its place. A text without a rectangle takes what it is written on.</summary>
     private protected static Box BoxOf(SceneObject thing)
     {
         Box box = thing.Transform.Area.Box;
+        box = box.Size == Vector2.Zero && thing.Get<Label>() is { Text: not "" } label ? label.Ink : box;
         Vector2 scale = new(thing.Transform.LocalScale.X, thing.Transform.LocalScale.Y);
         return new Box(box.Min * scale, box.Max * scale);
     }
