@@ -1,17 +1,14 @@
-using System.Reflection.Metadata;
-using System.Reflection.Metadata.Ecma335;
-using System.Reflection.PortableExecutable;
 using System.Security.Cryptography;
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Platform.Resources;
-using Tamsel;
 
 namespace Studio;
 
 /// <summary>Finds files that are there twice, or that nothing asks for.</summary>
 internal static partial class FileCheck
 {
+    private static readonly string[] Rooms = ["desktop", "game", "platform"];
     private static readonly string[] Asked = [".scene", ".svg", ".sksl"];
 
     public static void FindDoubles(Content content, Mistakes mistakes)
@@ -27,25 +24,17 @@ internal static partial class FileCheck
     /// <summary>Scenes, pictures and shaders that no scene and no script names. Scripts may put a number behind a name.</summary>
     public static IEnumerable<string> FindUnused(Content content)
     {
+        IEnumerable<string> scripts = Rooms.Where(Directory.Exists).SelectMany(room => Directory.EnumerateFiles(room, "*.cs", SearchOption.AllDirectories));
         IEnumerable<string> written = content.Names(".scene").SelectMany(name => content.FindScene(name)!.DescendantsAndSelf().Attributes())
-            .Select(attribute => attribute.Value)
-            .Concat(StringsOf(typeof(Content).Assembly.Location)).Concat(StringsOf(typeof(SimpleAnimationController).Assembly.Location));
-        HashSet<string> words = new(written.SelectMany(text => text.Split([' ', ',', '/'])), StringComparer.OrdinalIgnoreCase);
+            .Select(attribute => attribute.Value).Concat(scripts.SelectMany(path => Quoted().Matches(File.ReadAllText(path)).Select(text => text.Value)));
+        HashSet<string> words = new(written.SelectMany(text => text.Split([' ', ',', '/', '"', '{'])), StringComparer.OrdinalIgnoreCase);
         return Asked.SelectMany(ending => content.Names(ending)
             .Where(name => !words.Contains(name) && !words.Contains(Numbered().Replace(name, ""))).Select(name => name + ending));
     }
 
+    [GeneratedRegex("\"[^\"\n]*\"")]
+    private static partial Regex Quoted();
+
     [GeneratedRegex(@"\d.*")]
     private static partial Regex Numbered();
-
-    /// <summary>All texts that stand in a program.</summary>
-    private static IEnumerable<string> StringsOf(string program)
-    {
-        using PEReader file = new(File.OpenRead(program));
-        MetadataReader reader = file.GetMetadataReader();
-        for (UserStringHandle text = reader.GetNextHandle(default(UserStringHandle)); !text.IsNil; text = reader.GetNextHandle(text))
-        {
-            yield return reader.GetUserString(text);
-        }
-    }
 }

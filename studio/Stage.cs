@@ -14,6 +14,19 @@ internal sealed class Stage(World world, SceneObject scene)
 
     public SceneObject Scene { get; } = scene;
 
+    /// <summary>An empty world with the managers that every scene finds in the game.</summary>
+    public static World Make(Content content, string language = "en")
+    {
+        World world = new(content);
+        world.Device.Language = language;
+        if (content.FindScene("Framework") is not null)
+        {
+            world.Add(content.Load("Framework"));
+        }
+
+        return world;
+    }
+
     /// <summary>Opens a scene and plays it up to the moment that the author asks for.</summary>
     public static Stage? Open(Content content, string name, Arguments arguments, Mistakes mistakes)
     {
@@ -22,10 +35,10 @@ internal sealed class Stage(World world, SceneObject scene)
             return null;
         }
 
-        Playthrough run = arguments.Run is { } wanted ? Playthrough.Find(content, name, wanted) : new Playthrough(name, "", Outcome.Open, []);
-        World world = new(content);
-        world.Device.Language = arguments.Language;
-        world.Add(content.Load("Framework")); // texts need their manager
+        Playthrough run = arguments.Run is { } wanted
+            ? Playthrough.Find(content, name, wanted)
+            : new Playthrough(name, "", arguments.IsStar ? Outcome.Star : Outcome.Open, []);
+        World world = Make(content, arguments.Language);
         scene.Active = true; // effects wait hidden
         ScriptedPlayer player = run.Start(world, scene);
         bool isToEnd = arguments is { Run: not null, Seconds: null };

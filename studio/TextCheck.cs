@@ -2,6 +2,8 @@ using System.Globalization;
 using System.Text;
 using System.Text.RegularExpressions;
 using Platform.Resources;
+using Platform.Scene;
+using Platform.UI;
 using Quorvik.Engine;
 
 namespace Studio;
@@ -25,6 +27,9 @@ internal sealed partial class TextCheck(Content content)
     private static readonly string[] NotLatin = ["ja", "ru", "ko", "ar", "zh_CN", "zh_TW", "th"];
 
     private readonly MessageTable messages = new(content, "en");
+
+    /// <summary>What the texts are called. A label may show one of the scene that its own scene is shown in.</summary>
+    private readonly HashSet<string> headings = [.. content.Names(".texts").SelectMany(content.Texts).Select(line => line.Heading)];
 
     /// <summary>How many columns fit where a text stands.</summary>
     private readonly (int Columns, string[] Texts)[] limits =
@@ -58,6 +63,19 @@ internal sealed partial class TextCheck(Content content)
                 {
                     mistakes.Add($"{file}.texts:{line.Number}: {text.Key} in {line.Language}: {fault}");
                 }
+            }
+        }
+    }
+
+    /// <summary>Looks for the texts that the labels of a scene show.</summary>
+    public void Read(SceneObject scene, Mistakes mistakes)
+    {
+        foreach (Label label in scene.GetAllBelow<Label>(hiddenToo: true).Where(label => label.Message != ""))
+        {
+            bool isThere = int.TryParse(label.Message, CultureInfo.InvariantCulture, out int id) ? messages[id] is not null : headings.Contains(label.Message);
+            if (!isThere)
+            {
+                mistakes.Add($"{scene}.scene: there is no text {label.Message} for the label {label.Object}" + Mistakes.Propose(label.Message, headings));
             }
         }
     }

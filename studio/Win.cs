@@ -1,6 +1,5 @@
 using Platform.Input;
 using Platform.Resources;
-using Platform.Scene;
 
 namespace Studio;
 
@@ -14,7 +13,7 @@ internal static class Win
         bool isFilmed = arguments.Output is not null;
         content.PixelDensity *= isFilmed ? Sheet.Scale : 1;
         Film[] films = Array.ConvertAll(runs, run => new Film(run, isFilmed));
-        Parallel.ForEach(films, film => film.Play(new World(content)));
+        Parallel.ForEach(films, film => film.Play(Stage.Make(content)));
         foreach (Film film in films)
         {
             Console.WriteLine(film.Result);

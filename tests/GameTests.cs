@@ -14,26 +14,9 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Plays the game's own scenes.</summary>
-public sealed class GameTests : IDisposable
+public class GameTests
 {
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
-    private readonly Content content;
-
-    public GameTests()
-    {
-        File.WriteAllText(Path.Combine(folder.FullName, "Party.scene"), """
-            <object>
-              <object use="Meadow"/>
-              <object use="Abel" at="-4 -9" play="Attack"/>
-              <object use="Goblin" at="4 -9" faces="left" play="Joy"/>
-              <object use="Torch" at="0 -6"/>
-              <object use="Snow"/>
-              <object use="Confetti" at="0 4"/>
-            </object>
-            """);
-        File.WriteAllText(Path.Combine(folder.FullName, "Party.play"), "open\n  drag Torch left 3\n  tap Goblin\n  shake 3\n");
-        content = new Content([folder.FullName, Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(GameController).Assembly);
-    }
+    private readonly Content content = new([Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(GameController).Assembly);
 
     private static string Root
     {
@@ -49,13 +32,11 @@ public sealed class GameTests : IDisposable
         }
     }
 
-    public void Dispose() => folder.Delete(recursive: true);
-
     /// <summary>Both play at once, so they would also disturb each other if they could.</summary>
     [Fact]
     public void Two_runs_of_a_play_through_are_the_same_to_the_pixel()
     {
-        Playthrough run = Assert.Single(content.Playthroughs("Party", new Mistakes()));
+        Playthrough run = Assert.Single(content.Playthroughs("Workshop", new Mistakes()));
         string[][] runs = [.. ParallelEnumerable.Range(0, 2).Select(_ => Record(run))];
         Assert.Equal(runs[0], runs[1]);
         Assert.Equal(runs[0].Length, runs[0].Distinct().Count());
