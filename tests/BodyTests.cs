@@ -87,6 +87,26 @@ public sealed class BodyTests
         Assert.True(bodies[1].Transform.Position.Y < -10);
     }
 
+    [Fact]
+    public void A_collapse_is_the_same_each_time_and_leaves_no_garbage()
+    {
+        string crates = string.Concat(Enumerable.Range(0, 30).Select(i =>
+            $"<object at='{i % 5 * 0.9} {0.6 + (i / 5 * 1.3)}' turn='{i * 7}'><BoxCollider size='1 1'/><Body/></object>"));
+        List<Vector3> Collapse()
+        {
+            using Files files = new(("Scene.scene", $"<object>{Floor}{crates}</object>"));
+            files.Open("Scene");
+            Play(files.World, 1);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            Play(files.World, 1);
+            Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 60 * 200);
+            Assert.Contains(files.World.FindAll<Body>(), body => body.IsAwake);
+            return files.World.FindAll<Body>().ConvertAll(body => body.Transform.Position);
+        }
+
+        Assert.Equal(Collapse(), Collapse());
+    }
+
     /// <summary>The lantern weighs as much as fifty links.</summary>
     [Fact]
     public void A_chain_holds_a_heavy_lantern_until_a_link_is_opened()
@@ -135,6 +155,56 @@ public sealed class BodyTests
         Vector3 expected = Vector3.Transform(up - seen, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 3));
         Assert.Equal(0, Vector3.Distance(expected, thing.Transform.ToWorld(Vector3.UnitY) - now) / expected.Length(), 0.06f);
         Assert.Equal(0, now.Z);
+    }
+
+    [Fact]
+    public void A_body_is_frozen_in_its_fall_and_goes_on_when_it_is_freed()
+    {
+        using Files files = new(("Scene.scene", "<object><Body/><BoxCollider/></object>"));
+        Body body = files.Open("Scene").Get<Body>()!;
+        Play(files.World, 1);
+        (float height, Vector2 speed) = (body.Transform.Position.Y, body.Velocity);
+        body.Freeze = BodyFreeze.Everything;
+        Play(files.World, 1);
+        Assert.Equal((height, Vector2.Zero), (body.Transform.Position.Y, body.Velocity));
+        files.World.TimeScale = 0;
+        body.AddForce(new Vector2(0, 1000));
+        files.World.Frame();
+        files.World.TimeScale = 0.5f;
+        (body.Freeze, body.Velocity) = (BodyFreeze.Nothing, speed);
+        Play(files.World, 1);
+        Assert.Equal(height + (speed.Y / 2) - (9.81f / 8), body.Transform.Position.Y, 0.1f);
+    }
+
+    [Fact]
+    public void Who_was_inside_a_trigger_leaves_it_also_when_the_last_body_is_hidden()
+    {
+        using Files files = new(("Scene.scene", """
+            <object><object name="Zone"><BoxCollider trigger="true"/><Feeler/></object><object name="Hero"><BoxCollider/><Body gravity="0"/></object></object>
+            """));
+        SceneObject scene = files.Open("Scene");
+        files.World.Frame();
+        scene.FindBelow("Hero")!.Active = false;
+        Play(files.World, 0.1f);
+        Assert.Equal(["in Hero", "out Hero"], scene.GetBelow<Feeler>()!.Log);
+    }
+
+    /// <summary>The rider was there before his horse. As long as he is free it does not take him along.</summary>
+    [Fact]
+    public void A_body_on_a_body_keeps_its_own_way()
+    {
+        using Files files = new(("Scene.scene", """
+            <object><object name="Rider" at="0 3"><Body gravity="0"/></object><object name="Horse"><Body/></object></object>
+            """));
+        SceneObject scene = files.Open("Scene");
+        SceneObject rider = scene.FindBelow("Rider")!;
+        files.World.Frame();
+        rider.Parent = scene.FindBelow("Horse");
+        Play(files.World, 1);
+        Assert.Equal(3, rider.Transform.Position.Y, 0.01f);
+        rider.Get<Body>()!.Type = BodyType.Kinematic;
+        Play(files.World, 1);
+        Assert.Equal(3 - (9.81f * 1.5f), rider.Transform.Position.Y, 0.5f);
     }
 
     [Fact]

@@ -20,8 +20,6 @@ public sealed class Body : SceneComponent
     /// <summary>Whether it takes part at all. If not, it stands still and touches nothing, but its colliders still have their bounds.</summary>
     public bool Simulated = true;
 
-    protected internal override string? Mistake => Mass > 0 ? null : "a body needs a mass above 0";
-
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; set; }
 
@@ -30,6 +28,8 @@ public sealed class Body : SceneComponent
 
     /// <summary>Bodies that have come to rest sleep until something touches them.</summary>
     public bool IsAwake => Twin?.Solid.Awake ?? true;
+
+    protected internal override string? Mistake => Mass > 0 ? null : "a body needs a mass above 0";
 
     internal Twin? Twin { get; set; }
 
@@ -42,8 +42,8 @@ public sealed class Body : SceneComponent
     /// <summary>Where it shall be after the next step.</summary>
     internal Vector2? Goal { get; set; }
 
-    /// <summary>Pushes it for the length of one frame.</summary>
-    public void AddForce(Vector2 force) => Force += force;
+    /// <summary>Pushes it for the length of one frame. While time stands still, nothing comes of it.</summary>
+    public void AddForce(Vector2 force) => Force += World.TimeScale > 0 ? force : default;
 
     /// <summary>Hits it once.</summary>
     public void AddImpulse(Vector2 impulse) => Velocity += impulse / Mass;
@@ -55,5 +55,24 @@ public sealed class Body : SceneComponent
 
     protected override void EnableStep() => World.Simulation.Bodies.Add(this);
 
-    protected override void DisableStep() => World.Simulation.Remove(this);
+    /// <summary>What is shown again begins at rest.</summary>
+    protected override void DisableStep()
+    {
+        (Velocity, Turning) = (default, 0);
+        World.Simulation.Remove(this);
+    }
+
+    /// <summary>The body to which the colliders of an object belong.</summary>
+    internal static Body? Of(SceneObject thing)
+    {
+        for (SceneObject? above = thing; above is not null; above = above.Parent)
+        {
+            if (above.Get<Body>() is { Enabled: true } body)
+            {
+                return body;
+            }
+        }
+
+        return null;
+    }
 }

@@ -3,7 +3,7 @@ using Platform.Draw;
 
 namespace Platform.Physics;
 
-/// <summary>A circle. Without a radius it is as large as a picture that is wider than high, or the other way round, on the average.</summary>
+/// <summary>A circle. Without a radius it is as large as the picture, halfway between its width and its height.</summary>
 public sealed class CircleCollider : Collider
 {
     public float? Radius;

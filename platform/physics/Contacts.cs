@@ -15,6 +15,8 @@ internal sealed class Contacts
     private (Vector2 Min, Vector2 Max)[] reaches = [];
     private int step;
 
+    public bool IsNone => touching.Count == 0;
+
     public void Update(List<Collider> colliders)
     {
         step++;

@@ -45,7 +45,7 @@ internal sealed class Simulation
     /// <summary>Code may have changed anything since the last step, so everything is compared with what the solver knows.</summary>
     public void Step(float time)
     {
-        if (Bodies.Count == 0)
+        if (Bodies.Count == 0 && contacts.IsNone)
         {
             return;
         }
@@ -122,7 +122,7 @@ internal sealed class Simulation
     /// <summary>Makes a collider a part of the body above it, or of the scenery. Triggers stop nobody.</summary>
     private void Join(Collider collider)
     {
-        collider.Owner = BodyOf(collider.Object);
+        collider.Owner = Body.Of(collider.Object);
         if (collider.Trigger || collider.Owner is { Twin: null })
         {
             Leave(collider);
@@ -154,18 +154,5 @@ internal sealed class Simulation
             Remove(twin);
             collider.Limb.Scenery = null;
         }
-    }
-
-    private static Body? BodyOf(SceneObject thing)
-    {
-        for (SceneObject? above = thing; above is not null; above = above.Parent)
-        {
-            if (above.Get<Body>() is { Enabled: true } body)
-            {
-                return body;
-            }
-        }
-
-        return null;
     }
 }

@@ -27,6 +27,7 @@ internal sealed class Twin
     private (BodyType, BodyFreeze, float, float)? settings;
     private Vector2 seen;
     private float turn;
+    private bool isLed;
 
     /// <param name="space">Where the solver works.</param>
     /// <param name="thing">The object.</param>
@@ -69,9 +70,15 @@ internal sealed class Twin
     public void Follow(float time)
     {
         TakeSettings();
+        isLed = false;
         if (IsReshaped && IsDynamic)
         {
             Weigh(body!.Mass);
+        }
+
+        if (body is { Type: BodyType.Static } or { Freeze: BodyFreeze.Everything })
+        {
+            (body.Velocity, body.Turning) = (default, 0);
         }
 
         Vector2 way = seen - ToVector(Solid.Position);
@@ -114,9 +121,20 @@ internal sealed class Twin
         }
     }
 
-    /// <summary>Puts the object where the solver has brought it.</summary>
+    /// <summary>Puts the object where the solver has brought it, after the body that carries it.</summary>
     public void Lead()
     {
+        if (isLed)
+        {
+            return;
+        }
+
+        isLed = true;
+        if (Thing.Parent is { } parent)
+        {
+            Body.Of(parent)?.Twin?.Lead();
+        }
+
         (Vector2 start, float startTurn) = (seen, turn);
         Look();
         if (IsDynamic)
