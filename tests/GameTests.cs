@@ -18,7 +18,7 @@ public class GameTests
 {
     private readonly Content content = new([Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(GameController).Assembly);
 
-    private static string Root
+    internal static string Root
     {
         get
         {

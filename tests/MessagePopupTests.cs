@@ -8,7 +8,7 @@ namespace Tests;
 
 public sealed class MessagePopupTests : IDisposable
 {
-    private readonly Files files = new(("MessagePopup.scene", """
+    internal static readonly (string Name, string Text) Scene = ("MessagePopup.scene", """
         <object hidden="true"><Canvas/>
           <MessagePopup window="#Window" overlay="#Shade" titleText="#Title" messageText="#Message" buttonOK="#OK" buttonYES="#Yes" buttonNO="#No"/>
           <object name="Shade" anchor="Fill"><Image/></object>
@@ -17,7 +17,9 @@ public sealed class MessagePopupTests : IDisposable
             <object name="OK"/><object name="Yes"/><object name="No"/>
           </object>
         </object>
-        """));
+        """);
+
+    private readonly Files files = new(Scene);
 
     private readonly List<string> log = [];
 

@@ -191,6 +191,8 @@ public static class Common
         SkipMessageSeparated = 90004,
         GiveupToGetStarSeparated = 90006,
         GDPR = 90008,
+        SaveUnreadable = 90010,
+        SaveWaits = 90011,
         ClearSeason3ToUnlock = 90100,
         IsUnlocked = 90101,
     }

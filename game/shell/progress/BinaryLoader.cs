@@ -7,23 +7,24 @@ namespace Quorvik.Engine;
 /// <summary>Keeps each record of the player in a file of its own: the length of what follows, and the record, enciphered.</summary>
 public static class BinaryLoader
 {
-    private static SaveFiles Files => World.Current.Own<SaveFiles>();
+    internal static SaveFiles Files => World.Current.Own<SaveFiles>();
 
     public static string GetSavePath(string filename) => Path.Combine(World.Current.Device.DataFolder, filename + ".bytes");
 
-    public static void Save(int number, string filename) => Save(SaveStream.Write(number), filename);
+    public static void Save(int number, string filename) => Write(SaveStream.Write(number), filename);
 
     public static void Save<T>(List<T> list, string filename)
-        where T : class => Save(SaveStream.Write(list), filename);
+        where T : class => Write(SaveStream.Write(list), filename);
 
-    /// <summary>Nothing if it was never saved, or cannot be read.</summary>
-    public static int? LoadInt(string filename) => Load<int?>(filename, data => SaveStream.ReadNumber(data));
+    /// <summary>Nothing if it was never saved or cannot be read.</summary>
+    public static int? LoadInt(string filename) => Read<int?>(filename, data => SaveStream.ReadNumber(data));
 
-    /// <summary>Nothing if it was never saved, or cannot be read.</summary>
+    /// <summary>Nothing if it was never saved or cannot be read.</summary>
     public static List<T>? LoadList<T>(string filename)
-        where T : class, new() => Load(filename, SaveStream.ReadList<T>);
+        where T : class, new() => Read(filename, SaveStream.ReadList<T>);
 
-    /// <summary>Removes every file of the folder.</summary>
+    /// <summary>For who wants to begin anew. Saves that are there before the first start are no reason: the player may have brought
+    /// them along.</summary>
     public static void DeleteAllFiles()
     {
         foreach (string path in Directory.GetFiles(World.Current.Device.DataFolder))
@@ -33,33 +34,18 @@ public static class BinaryLoader
         }
     }
 
-    private static void Save(byte[] data, string filename)
+    private static void Write(byte[] data, string filename)
     {
         AES.Encrypt(data, out byte[] cipher);
-        byte[] file = new byte[sizeof(int) + cipher.Length];
-        BinaryPrimitives.WriteInt32LittleEndian(file, cipher.Length);
-        cipher.CopyTo(file, sizeof(int));
-        Files.Write(GetSavePath(filename), file);
+        byte[] length = new byte[sizeof(int)];
+        BinaryPrimitives.WriteInt32LittleEndian(length, cipher.Length);
+        Files.Write(GetSavePath(filename), [.. length, .. cipher]);
     }
 
-    private static T? Load<T>(string filename, Func<byte[], T> read)
+    private static T? Read<T>(string filename, Func<byte[], T> read) => Files.Read(GetSavePath(filename), file =>
     {
-        string path = GetSavePath(filename);
-        if (!File.Exists(path))
-        {
-            return default;
-        }
-
-        try
-        {
-            byte[] file = File.ReadAllBytes(path);
-            AES.Decrypt(file[sizeof(int)..(sizeof(int) + BinaryPrimitives.ReadInt32LittleEndian(file))], out byte[] data);
-            return read(data);
-        }
-        catch (Exception)
-        {
-            Files.KeepAside(path);
-            return default;
-        }
-    }
+        int length = BinaryPrimitives.ReadInt32LittleEndian(file);
+        AES.Decrypt(file[sizeof(int)..(sizeof(int) + length)], out byte[] data);
+        return read(data);
+    });
 }

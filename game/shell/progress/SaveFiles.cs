@@ -1,14 +1,34 @@
 using Platform.Resources;
+using static Tamsel.Common;
 
 namespace Quorvik.Engine;
 
-/// <summary>The files of a world's saves. What cannot be written now waits until it can.</summary>
+/// <summary>The files of the saves. Nothing takes the place of one that cannot be read, and what cannot be written now waits until
+/// it can.</summary>
 internal sealed class SaveFiles
 {
     private readonly Dictionary<string, byte[]> waiting = [];
     private readonly HashSet<string> unreadable = [];
+    private readonly HashSet<MessageId> told = [];
 
-    public byte[]? Read(string path) => File.Exists(path) ? File.ReadAllBytes(path) : null;
+    /// <summary>What the player has to know, each thing once.</summary>
+    public Queue<MessageId> News { get; } = [];
+
+    public T? Read<T>(string path, Func<byte[], T> read)
+    {
+        try
+        {
+            return File.Exists(path) ? read(File.ReadAllBytes(path)) : default;
+        }
+        catch (Exception problem)
+        {
+            Console.Error.WriteLine($"{path} cannot be read: {problem.Message}");
+            unreadable.Add(path);
+            Tell(MessageId.SaveUnreadable);
+            Try(() => KeepAside(path));
+            return default;
+        }
+    }
 
     public void Write(string path, byte[] content)
     {
@@ -20,27 +40,43 @@ internal sealed class SaveFiles
     {
         foreach ((string path, byte[] content) in waiting)
         {
-            try
+            Try(() =>
             {
-                if (unreadable.Remove(path))
-                {
-                    KeepAside(path);
-                }
-
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                KeepAside(path);
                 SafeFile.Write(path, content);
                 waiting.Remove(path);
-            }
-            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-            {
-            }
+            });
         }
     }
 
-    /// <summary>Nothing takes the place of a file that could not be read.</summary>
-    public void KeepAside(string path)
+    private void KeepAside(string path)
     {
-        unreadable.Add(path);
-        SafeFile.KeepAside(path);
-        unreadable.Remove(path);
+        if (unreadable.Contains(path))
+        {
+            SafeFile.KeepAside(path);
+            unreadable.Remove(path);
+        }
+    }
+
+    private void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"A save must wait: {problem.Message}");
+            Tell(MessageId.SaveWaits);
+        }
+    }
+
+    private void Tell(MessageId message)
+    {
+        if (told.Add(message))
+        {
+            News.Enqueue(message);
+        }
     }
 }

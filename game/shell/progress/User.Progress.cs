@@ -209,7 +209,7 @@ public sealed partial class User
     /// it comes, and the player goes on behind it.</summary>
     private bool OpenAfter(LevelData level)
     {
-        if (level.IsBonusLevel || LevelMaster.Instance.IsEndOfTale(level))
+        if (LevelMaster.Instance.IsEnd(level))
         {
             return false;
         }

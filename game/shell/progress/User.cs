@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Quorvik.Engine;
+using Quorvik.UI;
 using Tamsel.Data;
 using static Tamsel.Common;
 
@@ -8,6 +9,8 @@ namespace Tamsel;
 /// <summary>All that the game remembers about its player. Every change is saved before anything else happens.</summary>
 public sealed partial class User : SceneSingleton<User>
 {
+    private const int FramesBetweenTries = 300;
+
     /// <summary>Never shown and never spent: whoever wants help gets it.</summary>
     public int Gem { get; private set; }
 
@@ -174,4 +177,19 @@ public sealed partial class User : SceneSingleton<User>
     public void SetShowUnlockSeason3Popup(bool on) => SetFlag(PLAYERPREF_SHOW_UNLOCK_SEASON3, on);
 
     public void SetStarFoundLevelToNormal(bool on) => SetFlag(PLAYERPREF_IS_SET_STARLEVEL_TO_NORMAL, on);
+
+    /// <summary>Saves that wait are tried again, and the player is told when a scene is there to tell it in.</summary>
+    protected override void FrameStep()
+    {
+        SaveFiles files = BinaryLoader.Files;
+        if (World.FrameCount % FramesBetweenTries == 0)
+        {
+            files.WriteAll();
+        }
+
+        if (files.News.Count > 0 && GameController.Instance != null)
+        {
+            MessagePopup.Create((int)files.News.Dequeue(), null).Show(null);
+        }
+    }
 }

@@ -10,7 +10,7 @@ public sealed class LevelMaster : SceneSingleton<LevelMaster>
 
     public Season3_6SpecialStageDatabase season3_6SpecialDb => field ??= new Season3_6SpecialStageDatabase(World.Content);
 
-    /// <summary>The level to play after this one; none at the end of a tale and of the game. Levels that are not there yet are passed over.</summary>
+    /// <summary>The level to play after this one, if any. Those that are not there yet are passed over.</summary>
     public LevelData? GetNextLevel(LevelData data)
     {
         LevelData? next = GetFollower(data);
@@ -23,9 +23,10 @@ public sealed class LevelMaster : SceneSingleton<LevelMaster>
     }
 
     /// <summary>The row of the stage that follows, whether its level is there or not. The main path goes round the companions' tales.</summary>
-    internal LevelData? GetFollower(LevelData data) => IsEndOfTale(data)
+    internal LevelData? GetFollower(LevelData data) => IsEnd(data)
         ? null
         : db.GetLevelDataByStage(data.stage == Season3_6SpecialStageDatabase.STAGE_BASE ? Season3_6SpecialStageDatabase.STAGE_NEXT : data.stage + 1);
 
-    internal bool IsEndOfTale(LevelData data) => data.IsSeason3Stage && season3_6SpecialDb.IsFinalLevel(data.level);
+    /// <summary>Whether nothing follows: behind a bonus stage, and at the end of a tale.</summary>
+    internal bool IsEnd(LevelData data) => data.IsBonusLevel || (data.IsSeason3Stage && season3_6SpecialDb.IsFinalLevel(data.level));
 }
