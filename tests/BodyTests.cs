@@ -222,6 +222,34 @@ public sealed class BodyTests
         Assert.Equal(0, Vector3.Distance(new Vector3(2, 4.6f, 0), rider.Position), 0.5f);
     }
 
+    /// <summary>Many things grow out of nothing, or are squashed flat.</summary>
+    [Theory]
+    [InlineData("<BoxCollider size='2 2'/>")]
+    [InlineData("<CircleCollider radius='1'/>")]
+    [InlineData("<CapsuleCollider size='1 2'/>")]
+    [InlineData("<PolygonCollider points='-1 -1, 1 -1, 0 0, 0 1'/>")]
+    [InlineData("<LineCollider points='-1 -1, 1 -1, 1 1' width='0.2'/>")]
+    public void A_thing_may_be_squashed_to_nothing(string collider)
+    {
+        using Files files = new(("Scene.scene", $"""
+            <object>{Floor}
+              <object name="Heavy" at="0 3">{collider}<Body/></object><object name="Fixed" at="0.5 1">{collider}</object>
+            </object>
+            """));
+        SceneObject scene = files.Open("Scene");
+        for (int i = 0; i < 120; i++)
+        {
+            Vector3 size = new(Math.Max(0, Math.Abs(60 - i) - 20) / 40f, i % 3 == 0 ? 0 : 1, 1);
+            scene.FindBelow("Heavy")!.Transform.LocalScale = scene.FindBelow("Fixed")!.Transform.LocalScale = size;
+            files.World.Frame();
+            Assert.True(float.IsFinite(scene.FindBelow("Heavy")!.Transform.Position.LengthSquared()));
+        }
+
+        scene.FindBelow("Heavy")!.Transform.LocalScale = Vector3.One;
+        Play(files.World, 3);
+        Assert.InRange(scene.FindBelow("Heavy")!.Transform.Position.Y, 0, 4);
+    }
+
     [Fact]
     public void A_finger_takes_a_crate_and_throws_it()
     {

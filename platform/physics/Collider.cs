@@ -28,7 +28,8 @@ public abstract class Collider : SceneComponent
         {
             (Vector2 min, Vector2 max) = Reach;
             Matrix4x4 place = Transform.Matrix;
-            (Vector2 center, Vector2 half) = (Area.Center, Area.Size / 2);
+            Box tilted = place.M13 == 0 && place.M23 == 0 ? default : Area; // nearly all things face the player
+            (Vector2 center, Vector2 half) = (tilted.Center, tilted.Size / 2);
             float z = place.M43 + (center.X * place.M13) + (center.Y * place.M23);
             float depth = MathF.Abs(half.X * place.M13) + MathF.Abs(half.Y * place.M23);
             return new Bounds(new Vector3(min, z - depth), new Vector3(max, z + depth)) { IsOff = !IsThere };
@@ -52,8 +53,13 @@ public abstract class Collider : SceneComponent
     {
         get
         {
-            Vector2 nowhere = Vector2.Transform(Area.Center, Transform.Flat);
-            (Vector2 min, Vector2 max) = Hulls.Length > 0 ? hulls[0].Reach : (nowhere, nowhere);
+            if (Hulls.Length == 0)
+            {
+                Vector2 place = Vector2.Transform(Area.Center, Transform.Flat);
+                return (place, place);
+            }
+
+            (Vector2 min, Vector2 max) = hulls[0].Reach;
             foreach (Hull hull in hulls)
             {
                 (Vector2 from, Vector2 to) = hull.Reach;
@@ -69,7 +75,7 @@ public abstract class Collider : SceneComponent
     {
         foreach (Hull hull in IsThere ? Hulls : [])
         {
-            if (hull.Gap([new Vector2(point.X, point.Y)], 0, out _) <= Hull.Tiny)
+            if (hull.Contains(new Vector2(point.X, point.Y)))
             {
                 return true;
             }

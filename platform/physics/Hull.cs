@@ -50,6 +50,8 @@ internal sealed class Hull(int corners)
     /// <summary>Becomes a thick line between two points.</summary>
     public void Connect(Vector2 from, Vector2 to, float radius) => (Corners[0], Corners[1], Radius) = (from, to, radius);
 
+    public bool Contains(Vector2 point) => IsNear(new Box(point, point)) && Gap([point], 0, out _) <= Tiny;
+
     /// <summary>Whether the difference to another piece was only rounded.</summary>
     public bool IsNear(Hull other)
     {
@@ -111,6 +113,13 @@ internal sealed class Hull(int corners)
     public float? Meet(Vector2 from, Vector2 direction, float length, float size, out Vector2 normal)
     {
         float way = 0;
+        normal = default;
+        Vector2 end = from + (direction * MathF.Min(length, 1e6f));
+        if (!IsNear(new Box(Vector2.Min(from, end), Vector2.Max(from, end)).Grow(size)))
+        {
+            return null;
+        }
+
         float gap = Gap([from], size, out normal);
         while (gap > Tiny)
         {
@@ -126,6 +135,13 @@ internal sealed class Hull(int corners)
         }
 
         return way;
+    }
+
+    /// <summary>A quick answer for most of what is not there.</summary>
+    private bool IsNear(Box box)
+    {
+        (Vector2 min, Vector2 max) = Reach;
+        return box.Min.X - Tiny <= max.X && box.Min.Y - Tiny <= max.Y && box.Max.X + Tiny >= min.X && box.Max.Y + Tiny >= min.Y;
     }
 
     /// <summary>What it turns towards a direction: from where to where that reaches sideways, and how far out it lies.</summary>

@@ -14,6 +14,8 @@ internal sealed class Limb(Collider collider)
     /// <summary>The solver keeps flat sides twice as far apart.</summary>
     private const float Inset = 0.0075f;
 
+    private const float Thinnest = 0.01f;
+
     private readonly List<Fixture> fixtures = [];
     private Hull[] shape = [];
     private Hull[] next = [];
@@ -39,23 +41,24 @@ internal sealed class Limb(Collider collider)
         Vector2? end = null;
         foreach (Hull hull in shape)
         {
-            if (hull.Radius == 0)
+            if (hull.Corners.Length > 2 && TryAddPolygon(hull.Corners))
             {
-                Add(new PolygonShape(Shrink(hull.Corners), 1));
                 continue;
             }
 
-            (Vector2 a, Vector2 b) = (hull.Corners[0], hull.Corners[1]);
+            // what is squashed flat is still as thick as a sheet of paper
+            Vector2 a = hull.Corners[0];
+            Vector2 b = hull.Corners.MaxBy(corner => Vector2.Distance(corner, a));
+            float radius = MathF.Max(hull.Radius, Thinnest);
             if (a != end)
             {
-                Add(new CircleShape(hull.Radius, 1) { Position = Twin.ToPoint(a) });
+                Add(new CircleShape(radius, 1) { Position = Twin.ToPoint(a) });
             }
 
-            if (Vector2.Distance(a, b) > Hull.Tiny)
+            Vector2 side = Vector2.Normalize(new Vector2(a.Y - b.Y, b.X - a.X)) * radius;
+            if (Vector2.Distance(a, b) > Thinnest && TryAddPolygon([a - side, b - side, b + side, a + side]))
             {
-                Vector2 side = Vector2.Normalize(new Vector2(a.Y - b.Y, b.X - a.X)) * hull.Radius;
-                Add(new PolygonShape(Shrink([a - side, b - side, b + side, a + side]), 1));
-                Add(new CircleShape(hull.Radius, 1) { Position = Twin.ToPoint(b) });
+                Add(new CircleShape(radius, 1) { Position = Twin.ToPoint(b) });
             }
 
             end = b;
@@ -96,8 +99,8 @@ internal sealed class Limb(Collider collider)
         return true;
     }
 
-    /// <summary>Moves all sides inwards.</summary>
-    private static Vertices Shrink(ReadOnlySpan<Vector2> corners)
+    /// <summary>Adds it with all its sides moved inwards, unless it is too thin.</summary>
+    private bool TryAddPolygon(ReadOnlySpan<Vector2> corners)
     {
         (float area, float around) = (0, 0);
         for (int i = 0; i < corners.Length; i++)
@@ -107,7 +110,11 @@ internal sealed class Limb(Collider collider)
             around += Vector2.Distance(corners[i], next);
         }
 
-        // a thin piece keeps half of its width
+        if (MathF.Abs(area) <= Thinnest / 3 * around)
+        {
+            return false;
+        }
+
         float inset = MathF.CopySign(MathF.Min(Inset, MathF.Abs(area) / around), area);
         Vertices inner = [];
         for (int i = 0; i < corners.Length; i++)
@@ -118,7 +125,8 @@ internal sealed class Limb(Collider collider)
             inner.Add(Twin.ToPoint(corners[i] + (inwards * inset)));
         }
 
-        return inner;
+        Add(new PolygonShape(inner, 1));
+        return true;
     }
 
     private void Add(Shape part)

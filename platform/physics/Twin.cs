@@ -188,7 +188,8 @@ internal sealed class Twin
         }
 
         settings = (body.Type, body.Freeze, body.Gravity, body.Mass);
-        Solid.BodyType = body is { Type: BodyType.Dynamic, Freeze: not BodyFreeze.Everything } ? Kind.Dynamic : Kind.Kinematic;
+        Solid.BodyType = body.Type == BodyType.Static ? Kind.Static
+            : body is { Type: BodyType.Dynamic, Freeze: not BodyFreeze.Everything } ? Kind.Dynamic : Kind.Kinematic;
         Solid.FixedRotation = body.Freeze == BodyFreeze.Turning;
         IsReshaped = true;
         Wake();
