@@ -123,6 +123,20 @@ public sealed class ProgressTests : IDisposable
         Assert.Equal((true, 2), (user.GetUserLevelData(4).isLaunched, user.GetUserLevelData(4).UseHintState));
     }
 
+    [Fact]
+    public void Two_games_keep_what_the_player_has_reached_in_both()
+    {
+        user.StageCleared(Row(1));
+        User first = user;
+        Restart();
+        user.UseHint(1, 1);
+        user.StageCleared(Row(70));
+        first.World.Frame();
+        first.StartLevel(Row(1));
+        Restart();
+        Assert.Equal((true, 1, true), (user.GetUserLevelData(1).isLaunched, user.GetUserLevelData(1).UseHintState, user.IsCleared(70)));
+    }
+
     /// <summary>The stars of season 2 show at the next start after its end, and 55 of all open the bonus map.</summary>
     [Fact]
     public void The_bonus_map_opens_with_the_last_star_it_asks_for()

@@ -29,6 +29,14 @@ public sealed class Preferences
 
     public void Set(string name, float value) => Set(name, value.ToString("R", CultureInfo.InvariantCulture));
 
+    /// <summary>Forgets them all.</summary>
+    public void Clear()
+    {
+        values.Clear();
+        unsaved.Clear();
+        Try(() => File.Delete(path!));
+    }
+
     private void Set(string name, string value)
     {
         if (values.GetValueOrDefault(name) != value)

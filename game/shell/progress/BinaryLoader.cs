@@ -1,4 +1,6 @@
 using System.Buffers.Binary;
+using System.Collections;
+using System.Reflection;
 using Crypt;
 using Platform.Scene;
 
@@ -14,7 +16,15 @@ public static class BinaryLoader
     public static void Save(int number, string filename) => Write(SaveStream.Write(number), filename);
 
     public static void Save<T>(List<T> list, string filename)
-        where T : class => Write(SaveStream.Write(list), filename);
+        where T : class, new()
+    {
+        if (Files.IsForeign(GetSavePath(filename)) && LoadList<T>(filename) is { } others)
+        {
+            Merge(list, others);
+        }
+
+        Write(SaveStream.Write(list), filename);
+    }
 
     /// <summary>Nothing if it was never saved or cannot be read.</summary>
     public static int? LoadInt(string filename) => Read<int?>(filename, data => SaveStream.ReadNumber(data));
@@ -31,6 +41,27 @@ public static class BinaryLoader
         {
             File.SetAttributes(path, FileAttributes.Normal);
             File.Delete(path);
+        }
+    }
+
+    /// <summary>Takes over what the player has reached in another game that runs beside this one. Nothing he has reached is ever taken
+    /// back, so the larger value counts.</summary>
+    private static void Merge<T>(List<T> list, List<T> others)
+    {
+        FieldInfo[] fields = typeof(T).GetFields();
+        foreach (T other in others)
+        {
+            T? own = list.Find(record => Equals(fields[0].GetValue(record), fields[0].GetValue(other)));
+            if (own is null)
+            {
+                list.Add(other);
+                continue;
+            }
+
+            foreach (FieldInfo field in fields.Where(field => Comparer.Default.Compare(field.GetValue(other), field.GetValue(own)) > 0))
+            {
+                field.SetValue(own, field.GetValue(other));
+            }
         }
     }
 

@@ -9,13 +9,18 @@ internal sealed class SaveFiles
 {
     private readonly Dictionary<string, byte[]> waiting = [];
     private readonly HashSet<string> unreadable = [];
+    private readonly Dictionary<string, DateTime> known = [];
     private readonly HashSet<MessageId> told = [];
 
     /// <summary>What the player has to know, each thing once.</summary>
     public Queue<MessageId> News { get; } = [];
 
+    /// <summary>Whether another game has written the file since this one has read or written it.</summary>
+    public bool IsForeign(string path) => known.TryGetValue(path, out DateTime time) && time != TimeOf(path);
+
     public T? Read<T>(string path, Func<byte[], T> read)
     {
+        known[path] = TimeOf(path);
         try
         {
             return File.Exists(path) ? read(File.ReadAllBytes(path)) : default;
@@ -45,10 +50,13 @@ internal sealed class SaveFiles
                 Directory.CreateDirectory(Path.GetDirectoryName(path)!);
                 KeepAside(path);
                 SafeFile.Write(path, content);
+                known[path] = TimeOf(path);
                 waiting.Remove(path);
             });
         }
     }
+
+    private static DateTime TimeOf(string path) => File.Exists(path) ? File.GetLastWriteTimeUtc(path) : default;
 
     private void KeepAside(string path)
     {
