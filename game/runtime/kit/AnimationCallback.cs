@@ -10,21 +10,29 @@ public sealed class AnimationCallback : SceneComponent
 
     public enum Type
     {
-        ShowCollider = 0,
-        HideCollider = 1,
-        ShowObject = 4,
-        HideObject = 5,
+        ShowCollider,
+        HideCollider,
+        ActivateUnit,
+        InactivateUnit,
+        ShowObject,
+        HideObject,
+        BackToPositon,
+        EnableInput,
     }
 
     public void AnimationCallback1(int idx)
     {
-        AnimationCallbackNode node = nodes[idx];
-        switch (node.type)
+        SceneObject target = nodes[idx].target;
+        switch (nodes[idx].type)
         {
-            case Type.ShowCollider: node.target.Get<Collider>()!.Enabled = true; break;
-            case Type.HideCollider: node.target.Get<Collider>()!.Enabled = false; break;
-            case Type.ShowObject: node.target.Active = true; break;
-            case Type.HideObject: node.target.Active = false; break;
+            case Type.ShowCollider: target.Get<Collider>()!.Enabled = true; break;
+            case Type.HideCollider: target.Get<Collider>()!.Enabled = false; break;
+            case Type.ActivateUnit: target.Get<Unit>()!.IsInactive = false; break;
+            case Type.InactivateUnit: target.Get<Unit>()!.IsInactive = true; break;
+            case Type.ShowObject: target.Active = true; break;
+            case Type.HideObject: target.Active = false; break;
+            case Type.BackToPositon: target.Get<Unit>()!.BackToDefaultPosition(); break;
+            case Type.EnableInput: GameController.Instance.level!.SetInputState(true); break;
         }
     }
 

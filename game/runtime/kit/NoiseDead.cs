@@ -32,7 +32,7 @@ public sealed class NoiseDead : SceneComponent
             yield return delay;
         }
 
-        yield return GameController.CoTimeAction(time, t => SetOpacity(1 - t));
+        yield return GameController.Instance.CoTimeAction(time, t => SetOpacity(1 - t));
         if (IsDestroy)
         {
             Object.Destroy();
@@ -51,7 +51,7 @@ public sealed class NoiseDead : SceneComponent
             yield return delay;
         }
 
-        yield return GameController.CoTimeAction(time, SetOpacity);
+        yield return GameController.Instance.CoTimeAction(time, SetOpacity);
     }
 
     private void SetOpacity(float value)

@@ -10,6 +10,7 @@ public sealed class SimpleAnimationController : SceneComponent
     private string key = "Default";
     private Action? callback;
     private bool isAnimPlaying;
+    private bool isHandleInputState;
 
     /// <summary>How much of the last state has been played: 1 after one full round.</summary>
     public float NormalizedTime => Anim?.ProgressOf(key) ?? 1;
@@ -18,21 +19,33 @@ public sealed class SimpleAnimationController : SceneComponent
     private ClipPlayer? Anim => anim ??= Get<ClipPlayer>();
 
     /// <summary>Plays a state from its start and calls back once it has been played. An earlier callback is forgotten.</summary>
-    public void PlayAnim(string key, Action? callback)
+    /// <param name="key">The state.</param>
+    /// <param name="callback">Who wants to know.</param>
+    /// <param name="isHandleInputState">Whether the player can touch nothing until then.</param>
+    public void PlayAnim(string key, Action? callback, bool isHandleInputState = false)
     {
-        PlayAnimSimple(key);
+        PlayAnimSimple(key, isHandleInputState);
         this.callback = callback;
+        if (isHandleInputState)
+        {
+            GameController.Instance.level!.SetInputState(false);
+        }
+
         isAnimPlaying = true;
     }
 
     /// <summary>Plays a state from its start. Whoever still waits for an earlier one now waits for this.</summary>
-    public void PlayAnimSimple(string key)
+    public void PlayAnimSimple(string key) => PlayAnimSimple(key, isHandleInputState: true);
+
+    /// <param name="key">The state.</param>
+    /// <param name="isHandleInputState">Whether the player can touch things again when somebody still waits and it has been played.</param>
+    public void PlayAnimSimple(string key, bool isHandleInputState)
     {
-        this.key = key;
+        (this.key, this.isHandleInputState) = (key, isHandleInputState);
         Anim?.Play(key);
     }
 
-    public void PlayDefault() => PlayAnimSimple("Default");
+    public void PlayDefault() => PlayAnimSimple("Default", isHandleInputState: false);
 
     public void PauseAnim() => Anim?.Stop();
 
@@ -43,6 +56,11 @@ public sealed class SimpleAnimationController : SceneComponent
         if (isAnimPlaying && NormalizedTime >= 1)
         {
             isAnimPlaying = false;
+            if (isHandleInputState)
+            {
+                GameController.Instance.level?.SetInputState(true);
+            }
+
             Action? ended = callback;
             callback = null;
             ended?.Invoke();

@@ -1,0 +1,17 @@
+using Quorvik.Engine;
+
+namespace Tamsel;
+
+/// <summary>Gives the star to the player and celebrates it.</summary>
+public sealed class UnitActionFindStar : UnitAction
+{
+    /// <summary>Plays its state "Found".</summary>
+    public SimpleAnimationController anim = null!;
+
+    public override void Execute(Unit unit, Unit? invoker)
+    {
+        Get<Star>()!.FoundStar(isShowPopup: false);
+        SoundManager.Instance.PlaySE("Shining");
+        anim.PlayAnim("Found", null, isHandleInputState: false);
+    }
+}

@@ -1,0 +1,288 @@
+using System.Collections;
+using System.Numerics;
+using Platform.Draw;
+using Platform.Input;
+using Platform.Physics;
+using Platform.Scene;
+using Platform.Sounds;
+using Quorvik.Engine;
+using Quorvik.Module;
+using Tamsel.Data;
+
+namespace Tamsel;
+
+/// <summary>Controls a level: hands each touch to the thing in front, keeps the player from touching anything while a scene plays,
+/// and says how it ends. Levels with rules of their own derive from it. It sits at the top of the level, whose things are
+/// the <see cref="Unit"/>s below it.</summary>
+public partial class Level : SceneComponent, IPlayable
+{
+    public bool isCustomBgColor;
+    public Color customBgColor;
+
+    private Vector3 draggingOffset;
+    private bool lastInputState;
+    private float lastTimeScale = 1;
+    private bool isStarWanted;
+
+    /// <summary>The row of the level table that belongs to the scene, by the number in its name. A scene without one has an empty row.</summary>
+    public LevelData data
+    {
+        get => field ??= LevelMaster.Instance?.db.datas.Find(row => Object.Name == $"Level{row.level}") ?? new LevelData { bgmIndex = -1 };
+        set;
+    }
+
+    /// <summary>Everything in the level that can be played with, hidden things too.</summary>
+    public List<Unit> units { get; private set; } = [];
+
+    public Unit? draggingUnit { get; private set; }
+
+    /// <summary>Whether touches do nothing at the moment.</summary>
+    public bool disableInput { get; protected set; }
+
+    /// <summary>Half the width and height that the camera sees.</summary>
+    public Vector2 screenSize { get; private set; }
+
+    public bool IsPausing { get; private set; }
+
+    /// <summary>How far the player is, if the level counts that.</summary>
+    public int Flag { get; private set; }
+
+    /// <summary>Whether the level hides its star.</summary>
+    public bool IsStarMode { get; private set; }
+
+    public bool IsDragging => draggingUnit != null;
+
+    bool IPlayable.TakesInput => !disableInput && !isDecided;
+
+    void IPlayable.HideStar() => isStarWanted = true;
+
+    /// <summary>The curtain is up: the player sees the level.</summary>
+    public virtual void OnFadeInComplete()
+    {
+    }
+
+    /// <summary>The player has read that hint.</summary>
+    public virtual void OnHintUsed(int id)
+    {
+    }
+
+    public virtual void SetFlag(int flag) => Flag = flag;
+
+    /// <summary>Lets the player touch things, or not. Whatever he drags stays where it is. After the end of the level nothing lets him again.</summary>
+    public virtual void SetInputState(bool isEnable)
+    {
+        if (!IsComplete)
+        {
+            disableInput = !isEnable;
+            draggingUnit = isEnable ? draggingUnit : null;
+        }
+    }
+
+    /// <summary>Stops time while a dialog is open.</summary>
+    public void Pause()
+    {
+        if (!IsPausing)
+        {
+            IsPausing = true;
+            (lastInputState, lastTimeScale) = (!disableInput, World.TimeScale);
+            World.TimeScale = 0;
+            SetInputState(false);
+        }
+    }
+
+    /// <summary>Goes on as it was before.</summary>
+    public void Resume()
+    {
+        IsPausing = false;
+        World.TimeScale = lastTimeScale;
+        SetInputState(lastInputState);
+    }
+
+    /// <summary>The finger takes a thing, which then lies over all others.</summary>
+    public void StartDrag(Unit unit)
+    {
+        draggingUnit = unit;
+        unit.SetSortingOrder(Common.DRAGGING_SPRITE_ORDER);
+        Vector3 place = unit.Transform.Position;
+        draggingOffset = (place - TouchPosition()) with { Z = 0 };
+        unit.StartDrag(TouchPosition() with { Z = place.Z }, draggingOffset);
+    }
+
+    /// <summary>Moves what is dragged with the finger. It may let itself go.</summary>
+    public void UpdateDrag()
+    {
+        if (draggingUnit!.UpdateDrag(TouchPosition() with { Z = draggingUnit.Transform.Position.Z }, draggingOffset))
+        {
+            EndDrag();
+        }
+    }
+
+    public virtual void EndDrag()
+    {
+        if (draggingUnit != null)
+        {
+            draggingUnit.EndDrag();
+            draggingUnit = null;
+            SortUnits();
+        }
+    }
+
+    /// <summary>The finger loses that thing without putting it down.</summary>
+    public void CancelDrag(Unit u) => draggingUnit = draggingUnit == u ? null : draggingUnit;
+
+    /// <summary>Puts a thing under the finger, which drags it from then on.</summary>
+    public void ForceStartDrag(Unit unit)
+    {
+        unit.Transform.LocalPosition = TouchPosition() with { Z = unit.Transform.LocalPosition.Z };
+        StartDrag(unit);
+    }
+
+    /// <summary>The point of the world under the finger.</summary>
+    public Vector3 TouchPosition() => InputManager.Instance.WorldTouchPosition;
+
+    /// <summary>Whether the finger touches it in this frame. Controls in front of it do not count.</summary>
+    public bool IsTouchObject(Collider col) => !disableInput && !IsFinished
+        && InputManager.Instance.State == InputManager.TouchState.Down && col.Bounds.Contains(TouchPosition());
+
+    public void UpdateScreenSize() => screenSize = new Vector2(ScreenBounds().Max.X, ScreenBounds().Max.Y);
+
+    public Bounds ScreenBounds() => GameController.Instance.ScreenBounds();
+
+    public bool IsInScreen(Vector3 point) => ScreenBounds().Contains(point);
+
+    public bool IsInScreen(Bounds bounds) => ScreenBounds().Overlaps(bounds);
+
+    /// <summary>The same where the camera is now.</summary>
+    public bool IsInScreenUpdate(Vector3 point) => CameraBounds().Contains(point);
+
+    public bool IsInScreenUpdate(Bounds bounds) => CameraBounds().Overlaps(bounds);
+
+    /// <summary>The nearest place at which the whole thing is on the screen.</summary>
+    public Vector3 AdjustPosition(Unit unit, Vector3 pos)
+    {
+        (Vector2 offset, Vector2 half) = (unit.rect.Center, unit.rect.Size / 2);
+        return new Vector3(Adjust(pos.X, screenSize.X, offset.X, half.X), Adjust(pos.Y, screenSize.Y, offset.Y, half.Y), pos.Z);
+    }
+
+    /// <summary>Puts the camera back to where it belongs.</summary>
+    public void ResetCamera()
+    {
+        Transform camera = World.Camera.Transform;
+        camera.Position = new Vector3(0, 0, camera.Position.Z);
+        World.Camera.Get<OrthoCameraAspectFitter>()?.AspectFit();
+    }
+
+    /// <summary>Higher things are drawn behind lower ones.</summary>
+    public virtual void SortUnits()
+    {
+        int order = 0;
+        foreach (Unit unit in units.Where(unit => unit != null && !unit.FixedOrder).OrderByDescending(unit => unit.Transform.Position.Y))
+        {
+            order += unit.SetSortingOrder(order);
+        }
+    }
+
+    /// <summary>Which of two things under the finger is touched: below 0 the first one. Those with a picture of their own come first,
+    /// then those in front.</summary>
+    public virtual int SortBySpriteOrder(SceneObject a, SceneObject b) => (a.Get<SpriteRenderer>(), b.Get<SpriteRenderer>()) switch
+    {
+        (null, null) => 0,
+        (null, _) => 1,
+        (_, null) => -1,
+        ({ } first, { } second) when first.Layer != second.Layer => second.Layer.CompareTo(first.Layer),
+        ({ } first, { } second) => second.Order.CompareTo(first.Order),
+    };
+
+    /// <summary>Gives the pictures of a thing that can be seen the orders from a number on, and leaves them in their order.</summary>
+    public void SortSprites(SceneObject target, int index) => Painter.Renumber<SpriteRenderer>(target, index, hiddenToo: false);
+
+    /// <summary>The same for several things, the highest first.</summary>
+    public void SortSprites(List<SceneObject> targets, int startIndex)
+    {
+        foreach (SceneObject target in targets.OrderByDescending(target => target.Transform.Position.Y))
+        {
+            startIndex = Painter.Renumber<SpriteRenderer>(target, startIndex, hiddenToo: false);
+        }
+    }
+
+    public void SetSpriteSortingLayer(SceneObject go, SortingLayer layerName) =>
+        go.GetAllBelow<SpriteRenderer>().ForEach(sprite => sprite.Layer = layerName);
+
+    protected override void StartStep()
+    {
+        User user = User.Instance;
+        IsStarMode = isStarWanted || (data.IsStar && user.IsStarModeUnlocked(data)
+            && (!user.IsSetStarFoundLevelToNormal || !user.IsStarAquired(data.stage)));
+        if (IsStarMode)
+        {
+            user.StartStarLevel(data);
+        }
+        else
+        {
+            user.StartLevel(data);
+        }
+
+        if (isCustomBgColor)
+        {
+            World.Camera.Background = customBgColor;
+        }
+
+        UpdateScreenSize();
+        units = Object.GetAllBelow<Unit>(hiddenToo: true);
+        units.ForEach(unit => unit.Init(this));
+        SoundManager.Instance.PlayBGM(data.bgmIndex);
+    }
+
+    /// <summary>Brings the finger to the things.</summary>
+    protected override void FrameStep()
+    {
+        if (disableInput)
+        {
+            return;
+        }
+
+        InputManager input = InputManager.Instance;
+        if (input.State == InputManager.TouchState.Down && !input.IsPointerOverUIObject())
+        {
+            Touch();
+        }
+        else if (input.State == InputManager.TouchState.Up)
+        {
+            EndDrag();
+        }
+
+        if (draggingUnit != null)
+        {
+            UpdateDrag();
+        }
+    }
+
+    private static float Adjust(float pos, float screen, float offset, float half)
+    {
+        pos = pos + offset + half > screen ? screen - half - offset : pos;
+        return pos + offset - half < -screen ? half - screen - offset : pos;
+    }
+
+    /// <summary>The first thing that wants to be touched gets the touch, and those behind it nothing.</summary>
+    private void Touch()
+    {
+        List<SceneObject> touched = InputManager.Instance.TouchObject2DAll() ?? [];
+        touched = [.. touched.Order(Comparer<SceneObject>.Create(SortBySpriteOrder))];
+        Unit? unit = touched.Select(thing => thing.Get<Unit>()).FirstOrDefault(unit => unit is { IsInactive: false, interaction: not Unit.Interaction.None });
+        if (unit?.interaction == Unit.Interaction.Touch)
+        {
+            unit.Detect();
+        }
+        else if (unit is not null)
+        {
+            StartDrag(unit);
+        }
+    }
+
+    private Bounds CameraBounds()
+    {
+        Vector3 eye = World.Camera.Transform.Position with { Z = 0 };
+        Bounds screen = ScreenBounds();
+        return new Bounds(screen.Min + eye, screen.Max + eye);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Collections;
+using Platform.Draw;
+using Platform.Scene;
+using Platform.UI;
+using Quorvik.Engine;
+
+namespace Tamsel;
+
+/// <summary>Leads from one scene to the next behind a curtain of one colour.</summary>
+public sealed class GameManager : SceneSingleton<GameManager>
+{
+    /// <summary>Covers the screen. It is hidden while nothing changes, and lets touches through then.</summary>
+    public CanvasGroup fade = null!;
+    public Color fadeColor = Color.Black;
+
+    /// <summary>The colour when a scene begins anew.</summary>
+    public Color reloadColor = Color.White;
+    public float fadeOutTime = 0.2f;
+    public float fadeInTime = 0.5f;
+
+    /// <summary>Turns while the player has to wait.</summary>
+    public SceneObject? loadingClipTemplate;
+
+    public string appStore = "";
+    public string officialSite = "";
+    public string officialTwitter = "";
+
+    private SceneObject? loadingClip;
+
+    /// <summary>Whether costly effects are left out.</summary>
+    public bool IsPerformanceMode { get; set; }
+
+    /// <summary>Opens another scene, also from one that is paused.</summary>
+    public void SwitchScene(string name) => Begin(CoSwitchScene(name));
+
+    /// <summary>Opens a scene without leaving the present one first: it begins anew at once.</summary>
+    public void ReloadScene(string name) => Begin(CoReloadScene(name));
+
+    public void ShowLoadingClip()
+    {
+        if (loadingClip == null)
+        {
+            loadingClip = loadingClipTemplate!.Clone();
+            loadingClip.Active = true;
+        }
+    }
+
+    public void HideLoadingClip()
+    {
+        loadingClip?.Destroy();
+        loadingClip = null;
+    }
+
+    public void OpenAppStore() => World.Device.OpenLink(appStore);
+
+    public void OpenOfficialSite() => World.Device.OpenLink(officialSite);
+
+    public void OpenOfficialTwitter() => World.Device.OpenLink(officialTwitter);
+
+    private void Begin(IEnumerator change)
+    {
+        World.TimeScale = MathF.Max(World.TimeScale, 1);
+        StopAllRoutines();
+        StartRoutine(change);
+    }
+
+    private IEnumerator CoSwitchScene(string name)
+    {
+        Cover(fadeColor, 0);
+        for (float t = 0; t < fadeOutTime;)
+        {
+            t += World.FrameTime;
+            fade.Alpha = t / fadeOutTime;
+            yield return null;
+        }
+
+        fade.Alpha = 1;
+        SoundManager.Instance?.StopBGM();
+        World.Open(World.Content.Load(name));
+        yield return null;
+        yield return CoUncover();
+        GameController.Instance?.OnFadeInComplete();
+    }
+
+    private IEnumerator CoReloadScene(string name)
+    {
+        Cover(reloadColor, 1);
+        SoundManager.Instance?.PlaySE("Popup");
+        yield return null;
+        World.Open(World.Content.Load(name));
+        yield return CoUncover();
+    }
+
+    private void Cover(Color color, float alpha)
+    {
+        fade.Get<Image>()!.Color = color;
+        fade.Alpha = alpha;
+        fade.Object.Active = true;
+    }
+
+    private IEnumerator CoUncover()
+    {
+        for (float t = 0; t < fadeInTime;)
+        {
+            t += World.FrameTime;
+            fade.Alpha = 1 - (t / fadeInTime);
+            yield return null;
+        }
+
+        fade.Object.Active = false;
+    }
+}
