@@ -11,7 +11,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
 {
     /// <summary>Covers the screen. It is hidden while nothing changes, and lets touches through then.</summary>
     public CanvasGroup fade = null!;
-    public Color fadeColor = Color.Black;
+    public Color fadeColor = new(0, 0, 0);
 
     /// <summary>The colour when a scene begins anew.</summary>
     public Color reloadColor = Color.White;

@@ -92,6 +92,7 @@ public class GameController : SceneSingleton<GameController>
     /// <summary>Plays a cut-scene to its end. Whatever sounds in it follows the setting for effects.</summary>
     public IEnumerator CoPlayDirector(Timeline director, Action? callback)
     {
+        UIManager.Instance?.StopHintButtonBlink();
         if (SoundManager.Instance.IsSeMute())
         {
             director.Object.GetAllBelow<AudioSource>(hiddenToo: true).ForEach(source => source.Volume = 0);
@@ -187,6 +188,17 @@ public class GameController : SceneSingleton<GameController>
         }
 
         level ??= World.Find<Level>();
+        if (!isDebugEdit && level is null)
+        {
+            SoundManager.Instance.PlayBGM(User.Instance.GetLatestLevel?.stage switch
+            {
+                133 or 172 => 13,
+                138 => 16,
+                178 or 191 => 4,
+                _ => 1,
+            });
+            UIManager.Instance?.ShowMap(isShowCloseButton: true);
+        }
     }
 
     private static void SortSpritesAndParticles(SceneObject target, int index, bool isParticleBack, bool hiddenToo)

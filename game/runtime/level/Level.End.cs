@@ -9,6 +9,9 @@ public partial class Level
     private bool isDecided;
     private bool isStarFound;
 
+    /// <summary>A level that is played alone has none.</summary>
+    private static UIManager? Header => UIManager.Instance;
+
     public bool IsComplete { get; private set; }
 
     public bool IsFailed { get; private set; }
@@ -17,23 +20,23 @@ public partial class Level
 
     Outcome IPlayable.Outcome => isStarFound ? Outcome.Star : IsComplete ? Outcome.Won : IsFailed ? Outcome.Lost : Outcome.Open;
 
-    public void Complete() => Complete("Fanfare");
+    public void Complete() => Complete("Fanfare", header => header.ShowVictory());
 
-    public void CompleteWithDarkSound() => Complete("FanfareDark");
-
-    /// <summary>The music plays on.</summary>
-    public void CompleteWithNoSound() => Complete(null);
-
-    /// <summary>For a level whose camera may be anywhere: the banner hangs on the screen.</summary>
-    public void CompleteWithUIVictory() => Complete("Fanfare");
-
-    /// <summary>A solution with a text of its own.</summary>
-    public void CompleteSpecial(int messageId) => Complete("FanfareSpecial");
-
-    public void CompleteDark(int messageId) => Complete("FanfareDark");
+    public void CompleteWithDarkSound() => Complete("FanfareDark", header => header.ShowVictory());
 
     /// <summary>The music plays on.</summary>
-    public void CompleteFinal(int messageId) => Complete(null);
+    public void CompleteWithNoSound() => Complete(null, header => header.ShowVictory());
+
+    /// <summary>The banner hangs on the screen and not in the scene.</summary>
+    public void CompleteWithUIVictory() => Complete("Fanfare", header => header.ShowUIVictory());
+
+    /// <summary>An end with a text of its own.</summary>
+    public void CompleteSpecial(int messageId) => Complete("FanfareSpecial", header => header.ShowVictoryWithMessage(messageId));
+
+    public void CompleteDark(int messageId) => Complete("FanfareDark", header => header.ShowVictoryWithMessage(messageId));
+
+    /// <summary>The music plays on.</summary>
+    public void CompleteFinal(int messageId) => Complete(null, header => header.ShowVictoryWithMessage(messageId));
 
     /// <summary>The player tries again from the beginning.</summary>
     public virtual void FailAndReloadLevel()
@@ -41,16 +44,23 @@ public partial class Level
         if (!isDecided)
         {
             SetInputState(false);
-            Failed(() => GameController.Instance.ReloadLevel());
+            Header?.DisableMapButton(true);
+            Failed(GameController.Instance.ReloadLevel);
         }
     }
 
-    /// <summary>Tells the player that it went wrong. What follows is up to the caller, who also keeps the player from touching things.</summary>
-    public void Failed(Action callback)
+    /// <summary>Tells the player that it went wrong. What follows is up to the caller, who also keeps the player from touching things:
+    /// he may begin anew, or let him try again.</summary>
+    public void Failed(Action? callback)
     {
         if (!isDecided)
         {
             IsFailed = isDecided = true;
+            Header?.ShowFailed(() =>
+            {
+                isDecided = false;
+                callback?.Invoke();
+            });
         }
     }
 
@@ -63,6 +73,7 @@ public partial class Level
         SetInputState(false);
         isStarFound = isDecided = true;
         User.Instance.AquireStar(data);
+        Header?.UpdateStarPanelView();
     }
 
     /// <summary>The stage is solved, which is saved at once. It is false if the level was over before.</summary>
@@ -83,9 +94,19 @@ public partial class Level
         return true;
     }
 
-    private void Complete(string? sound)
+    private void Complete(string? sound, Action<UIManager> show)
     {
-        if (_Complete() && sound is not null)
+        if (!_Complete())
+        {
+            return;
+        }
+
+        if (Header is { } header)
+        {
+            show(header);
+        }
+
+        if (sound is not null)
         {
             SoundManager.Instance.StopBGM();
             SoundManager.Instance.PlaySE(sound);

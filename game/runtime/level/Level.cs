@@ -56,9 +56,13 @@ public partial class Level : SceneComponent, IPlayable
 
     void IPlayable.HideStar() => isStarWanted = true;
 
-    /// <summary>The curtain is up: the player sees the level.</summary>
+    /// <summary>The player sees the level from now on. One stage explains the pins of the header.</summary>
     public virtual void OnFadeInComplete()
     {
+        if (data.stage == Config.HeaderHintPopupLevel && !Common.GetFlag(Common.PLAYERPREF_HEADERHINT))
+        {
+            Header?.OnPressHeader();
+        }
     }
 
     /// <summary>The player has read that hint.</summary>
@@ -208,6 +212,16 @@ public partial class Level : SceneComponent, IPlayable
     public void SetSpriteSortingLayer(SceneObject go, SortingLayer layerName) =>
         go.GetAllBelow<SpriteRenderer>().ForEach(sprite => sprite.Layer = layerName);
 
+    /// <summary>A level that its author opens alone brings along what the game would have around it, but for the header.</summary>
+    protected override void CreateStep()
+    {
+        if (GameController.Instance is null)
+        {
+            World.Add(World.Content.Load("Rehearsal"));
+            GameController.Instance!.level = this;
+        }
+    }
+
     protected override void StartStep()
     {
         User user = User.Instance;
@@ -227,10 +241,19 @@ public partial class Level : SceneComponent, IPlayable
             World.Camera.Background = customBgColor;
         }
 
+        if (!GameController.Instance.isDebugEdit)
+        {
+            Header?.InitLevel(data, isSetLevelInfo: true);
+        }
+
         UpdateScreenSize();
         units = Object.GetAllBelow<Unit>(hiddenToo: true);
         units.ForEach(unit => unit.Init(this));
         SoundManager.Instance.PlayBGM(data.bgmIndex);
+        if (!GameController.Instance.isDebugEdit)
+        {
+            AskForReview();
+        }
     }
 
     /// <summary>Brings the finger to the things.</summary>
@@ -276,6 +299,17 @@ public partial class Level : SceneComponent, IPlayable
         else if (unit is not null)
         {
             StartDrag(unit);
+        }
+    }
+
+    /// <summary>Two stages ask for it, each once.</summary>
+    private void AskForReview()
+    {
+        int id = Config.IsShowReviewPopup(data.stage);
+        if (id > 0 && !Config.IsReviewShowen(id))
+        {
+            Config.ShowReview(id);
+            ReviewManager.Instance?.RequestReview();
         }
     }
 
