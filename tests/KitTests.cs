@@ -24,7 +24,7 @@ public sealed class KitTests : IDisposable
 
     public KitTests()
     {
-        files.World.Add(new SceneObject("Controller")).Add<GameController>();
+        files.World.Add(new SceneObject("Controller")).Add<GameController>().isDebugEdit = true;
         ghost = files.Open("Ghost");
         sheet = ghost.GetBelow<SpriteRenderer>()!;
     }

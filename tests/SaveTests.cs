@@ -129,7 +129,9 @@ public sealed partial class SaveTests : IDisposable
     [Fact]
     public void What_cannot_be_written_waits_and_the_player_is_told_once()
     {
-        World.Add(new SceneObject("Game")).Add<GameController>().Object.Add<MessageManager>();
+        GameController game = World.Add(new SceneObject("Game")).Add<GameController>();
+        game.isDebugEdit = true;
+        game.Object.Add<MessageManager>();
         string folder = World.Device.DataFolder;
         string blocked = Path.Combine(folder, "blocked");
         File.WriteAllText(blocked, "");
