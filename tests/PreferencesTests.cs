@@ -19,6 +19,8 @@ public sealed class PreferencesTests : IDisposable
         first.Set("volume", 0.1f);
         Preferences second = new(FilePath);
         Assert.Equal((7, 0.1f, 3), (second.GetInt("a=b"), second.GetFloat("volume"), second.GetInt("none", 3)));
+        second.Clear();
+        Assert.Equal((false, false), (second.Has("volume"), new Preferences(FilePath).Has("volume")));
     }
 
     [Fact]

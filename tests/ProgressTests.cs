@@ -1,4 +1,5 @@
 using Platform.Scene;
+using Platform.UI;
 using Tamsel;
 using Tamsel.Data;
 using Xunit;
@@ -40,6 +41,7 @@ public sealed class ProgressTests : IDisposable
         files = new Files([
             ("Levels.tsv", "stage\tlevel\tPrevStage\tUnlockStarNum\tLockId\tIsStar\n"
                 + string.Join('\n', rows.Select(row => string.Join('\t', row).Replace("(", "").Replace(")", "")))),
+            ("Launch.scene", "<object/>"),
             ("SpecialStages.tsv", "id\tlevels\n1\t283 287 288\n2\t289\n"),
             .. rows.Where(row => row[1][0] != '(').Select(row => ($"Level{row[1]}.scene", "<object/>"))]);
         world = files.World;
@@ -194,6 +196,22 @@ public sealed class ProgressTests : IDisposable
         user.AddGem(Config.BonusLevelGem);
         Restart();
         Assert.Equal(27, user.Gem);
+    }
+
+    [Fact]
+    public void Testers_solve_many_stages_at_once_and_begin_anew()
+    {
+        GameManager manager = world.Add(new SceneObject("Fade")).Add<GameManager>();
+        manager.fade = manager.Object.Add<CanvasGroup>();
+        manager.Object.Add<Image>();
+        DebugPopup menu = world.Add(new SceneObject("Menu")).Add<DebugPopup>();
+        menu.OnPressButton(70);
+        Assert.Equal((true, false, 0), (user.IsSeason1Complete, user.IsCleared(71), user.NumStar));
+        menu.UnlockAllStages();
+        Assert.Equal((true, 4), (user.IsCleared(1004), user.NumStar));
+        menu.ResetStages();
+        Assert.Equal((1, 0, 0), (user.GetLatestLevel!.stage, user.NumStar, user.ShowUnlockMessageId));
+        Assert.Empty(Directory.GetFiles(world.Device.DataFolder));
     }
 
     private static LevelData Row(int stage) => LevelMaster.Instance.db.GetLevelDataByStage(stage)!;

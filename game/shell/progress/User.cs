@@ -187,9 +187,10 @@ public sealed partial class User : SceneSingleton<User>
             files.WriteAll();
         }
 
-        if (files.News.Count > 0 && GameController.Instance != null)
+        if (files.News.Count > 0 && Popup.NumActive == 0 && GameController.Instance is { } game)
         {
-            MessagePopup.Create((int)files.News.Dequeue(), null).Show(null);
+            game.level?.Pause();
+            MessagePopup.Create((int)files.News.Dequeue(), null).Show(() => game.level?.Resume());
         }
     }
 }
