@@ -113,11 +113,11 @@ public sealed class ColliderTests
     }
 
     [Theory]
-    [InlineData("0 0", "Front")]
-    [InlineData("1.5 0", "Back")]
-    [InlineData("0 1.3", "Badge")]
-    [InlineData("0 5", null)]
-    public void The_picture_in_front_is_touched(string point, string? expected)
+    [InlineData("0 0", "Front Back Zone")]
+    [InlineData("1.5 0", "Back Zone")]
+    [InlineData("0 1.3", "Badge Zone")]
+    [InlineData("0 5", "")]
+    public void The_picture_in_front_is_touched(string point, string expected)
     {
         using Files files = new(("A.svg", Art), ("Scene.scene", """
             <object>
@@ -128,7 +128,8 @@ public sealed class ColliderTests
             </object>
             """));
         files.Open("Scene");
-        Assert.Equal(expected, files.World.FrontColliderAt(Point(point))?.Object.Name);
+        Assert.Equal(expected, string.Join(' ', files.World.CollidersFromFront(Point(point)).ToArray().Select(collider => collider.Object)));
+        Assert.Equal(expected.Split(' ')[0], $"{files.World.FrontColliderAt(Point(point))?.Object}");
     }
 
     [Fact]

@@ -100,7 +100,7 @@ public sealed class InputManagerTests : IDisposable
 
         World.Device.Press(1, World.ScreenSize / 2);
         World.Frame();
-        Assert.Equal("Back Front", string.Join(' ', input.TouchObject2DAll()!));
+        Assert.Equal("Front Back", string.Join(' ', input.TouchObject2DAll()!));
         Assert.Equal(("Front", "Back"), (input.TouchObject2D()!.Name, input.GetRayHit(null)!.Value.Collider.Object.Name));
         Assert.Equal("Aside", input.TouchObject2D(new Vector3(World.Camera.WorldToScreen(new Vector3(5, 0, 0)), 0))!.Name);
 

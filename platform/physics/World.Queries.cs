@@ -29,28 +29,30 @@ public sealed partial class World
     }
 
     /// <summary>The one of them that the player sees in front.</summary>
-    public Collider? FrontColliderAt(Vector3 point, params ReadOnlySpan<string> layers)
-    {
-        ReadOnlySpan<Collider> found = CollidersAt(point, layers);
-        List<Renderer> pictures = [];
-        foreach (Collider collider in found)
-        {
-            pictures.AddRange(Painter.FromBack(collider.Object));
-        }
+    public Collider? FrontColliderAt(Vector3 point, params ReadOnlySpan<string> layers) =>
+        CollidersFromFront(point, layers) is [Collider front, ..] ? front : null;
 
+    /// <summary>All of them as the player sees them, the front one first. Those that are not seen come last.</summary>
+    public ReadOnlySpan<Collider> CollidersFromFront(Vector3 point, params ReadOnlySpan<string> layers)
+    {
+        CollidersAt(point, layers);
+        Span<Collider> found = colliders.All;
+        found.Reverse();
+        List<Renderer> pictures = found.Length > 1 ? FindAll<Renderer>() : [];
         Painter.Sort(pictures);
-        for (SceneObject? thing = pictures.LastOrDefault()?.Object; thing is not null; thing = thing.Parent)
+        int known = 0;
+        for (int i = pictures.Count - 1; i >= 0 && known < found.Length; i--)
         {
-            foreach (Collider collider in found)
+            int place = FindAbove(pictures[i].Object, found);
+            if (place >= known)
             {
-                if (collider.Object == thing)
-                {
-                    return collider;
-                }
+                Collider next = found[place];
+                found[known..place].CopyTo(found[(known + 1)..]);
+                found[known++] = next;
             }
         }
 
-        return found.IsEmpty ? null : found[^1];
+        return found;
     }
 
     /// <summary>The first thing that a ray meets. One that begins inside a collider meets it at once, so a ray without a direction
@@ -83,6 +85,23 @@ public sealed partial class World
         }
 
         return Sorted();
+    }
+
+    /// <summary>Which of some colliders belongs to a thing, or else to the nearest of its parents; below 0 none.</summary>
+    private static int FindAbove(SceneObject? thing, ReadOnlySpan<Collider> colliders)
+    {
+        for (; thing is not null; thing = thing.Parent)
+        {
+            for (int i = 0; i < colliders.Length; i++)
+            {
+                if (colliders[i].Object == thing)
+                {
+                    return i;
+                }
+            }
+        }
+
+        return -1;
     }
 
     private ReadOnlySpan<RayHit> Meet(Vector3 from, Vector2 direction, float length, float radius, scoped ReadOnlySpan<string> layers)

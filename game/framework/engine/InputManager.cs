@@ -75,10 +75,10 @@ public sealed class InputManager : SceneSingleton<InputManager>
     /// <summary>The thing in front at a point of the screen, while the first finger is down.</summary>
     public SceneObject? TouchObject2D(Vector3 point) => IsTouching ? World.FrontColliderAt(ToWorldPoint(point))?.Object : null;
 
-    /// <summary>Everything under the first finger; null if there is nothing.</summary>
+    /// <summary>Everything under the first finger, from front to back; null if there is nothing.</summary>
     public List<SceneObject>? TouchObject2DAll()
     {
-        ReadOnlySpan<Collider> touched = IsTouching ? World.CollidersAt(WorldTouchPosition) : [];
+        ReadOnlySpan<Collider> touched = IsTouching ? World.CollidersFromFront(WorldTouchPosition) : [];
         List<SceneObject>? things = null;
         foreach (Collider collider in touched)
         {

@@ -1,0 +1,39 @@
+using System.Collections;
+using Platform.Draw;
+using Platform.Scene;
+using Platform.UI;
+
+namespace Tamsel;
+
+/// <summary>Darkens the stage of a level, so that something else can stand there when it is light again.</summary>
+public sealed class FadeCanvas : SceneComponent
+{
+    public CanvasGroup fade = null!;
+
+    public void FadeOut(float time) => StartRoutine(CoFadeOut(time));
+
+    public void FadeIn(float time) => StartRoutine(CoFadeIn(time));
+
+    /// <summary>Darkens the stage and leaves it dark.</summary>
+    public IEnumerator CoFadeOut(float time) => CoFade(time, 0, 1);
+
+    /// <summary>Makes it light again.</summary>
+    public IEnumerator CoFadeIn(float time) => CoFade(time, 1, 0);
+
+    public void SetColor(Color c) => fade.Get<Image>()!.Color = c;
+
+    private IEnumerator CoFade(float time, float from, float to)
+    {
+        Object.Active = fade.Object.Active = true;
+        fade.Alpha = from;
+        for (float t = 0; t < time;)
+        {
+            t += World.FrameTime;
+            fade.Alpha = float.Lerp(from, to, float.Min(t / time, 1));
+            yield return null;
+        }
+
+        fade.Alpha = to;
+        fade.Object.Active = to > 0;
+    }
+}

@@ -1,0 +1,89 @@
+using Platform.Motion;
+using Platform.Scene;
+using Quorvik.Engine;
+
+namespace Tamsel;
+
+/// <summary>One step of a scripted level. Its owner starts it and asks each frame whether it is over.</summary>
+public sealed class LevelAction
+{
+    public int id;
+    public string description = "";
+    public Type type;
+    public SceneObject? target;
+    public List<SceneObject> targets = [];
+
+    /// <summary>For how many seconds it is shown.</summary>
+    public float value;
+
+    /// <summary>The state to play, or else the sound.</summary>
+    public string key = "";
+    public bool disableInput;
+    public CompleteAction completeAction;
+    public int flagId;
+
+    private float time;
+    private int index;
+
+    public enum Type
+    {
+        PlayAnimation,
+        ShowUnit,
+        ToggleUnit,
+    }
+
+    /// <summary>What its owner does when it is over.</summary>
+    public enum CompleteAction
+    {
+        None,
+        LevelComplete,
+        SetFlag,
+    }
+
+    public bool IsActive { get; private set; }
+
+    public void Start()
+    {
+        IsActive = true;
+        switch (type)
+        {
+            case Type.PlayAnimation:
+                GameController.Instance.PlayAnimation(target!.Get<ClipPlayer>(), key);
+                return;
+            case Type.ShowUnit:
+                time = value;
+                target!.Active = true;
+                break;
+            case Type.ToggleUnit when targets.Count > 0:
+                index = (index + 1) % targets.Count;
+                targets.ForEach(thing => thing.Active = thing == targets[index]);
+                break;
+            case Type.ToggleUnit:
+                target!.Active = !target.Active;
+                break;
+        }
+
+        SoundManager.Instance.PlaySE(key);
+    }
+
+    /// <summary>Tells once that the step is over.</summary>
+    public bool Update()
+    {
+        if (!IsActive)
+        {
+            return false;
+        }
+
+        time -= World.Current.FrameTime;
+        ClipPlayer? player = type == Type.PlayAnimation ? target!.Get<ClipPlayer>() : null;
+        IsActive = player is not null ? player.ProgressOf(key) < 1 : type == Type.ShowUnit && time > 0;
+        if (IsActive)
+        {
+            return false;
+        }
+
+        player?.Enabled = false;
+        target?.Active &= type != Type.ShowUnit;
+        return true;
+    }
+}

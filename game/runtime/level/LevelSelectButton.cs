@@ -1,0 +1,27 @@
+using System.Globalization;
+using Platform.Scene;
+using Platform.UI;
+using Tamsel.Data;
+
+namespace Tamsel;
+
+/// <summary>Leads authors to a level.</summary>
+public sealed class LevelSelectButton : SceneComponent
+{
+    public Label label = null!;
+
+    private LevelData data = null!;
+
+    public void Init(LevelData data)
+    {
+        this.data = data;
+        label.Text = data.level.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void OnPressButton()
+    {
+        User.Instance.SetCurrentLevel(data.level);
+        GameController.Instance.level?.Resume();
+        GameManager.Instance.SwitchScene("Game");
+    }
+}

@@ -1,0 +1,33 @@
+using Quorvik.UI;
+using Tamsel.Data;
+
+namespace Tamsel;
+
+/// <summary>A list of all levels, for authors.</summary>
+public sealed class LevelSelectPopup : Popup
+{
+    /// <summary>The first one is the model of all others.</summary>
+    public List<LevelSelectButton> buttons = [];
+
+    public override void Show(Action? callback)
+    {
+        base.Show(callback);
+        GameController.Instance.level?.Pause();
+        List<LevelData> rows = LevelMaster.Instance.db.datas;
+        for (int i = 0; i < rows.Count; i++)
+        {
+            if (i == buttons.Count)
+            {
+                buttons.Add(buttons[0].Object.Clone().Get<LevelSelectButton>()!);
+            }
+
+            buttons[i].Init(rows[i]);
+        }
+    }
+
+    public override void Hide()
+    {
+        GameController.Instance.level?.Resume();
+        base.Hide();
+    }
+}
