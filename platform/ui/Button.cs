@@ -15,6 +15,9 @@ public sealed class Button : SceneComponent, IPointerHandler
     /// <summary>The picture of the pressed button. What lies on it moves along.</summary>
     public Sprite? Pressed;
 
+    /// <summary>Whether it is pale while it cannot be pressed. Some are covered instead.</summary>
+    public bool Fades = true;
+
     private static readonly Pose Sunk = Pose.Rest with { Move = new Vector2(0, -3) };
     private static readonly Pose Down = Sunk with { Scale = new Vector2(0.95f), Color = new Vector4(0.9f, 0.9f, 0.9f, 1) };
     private static readonly Pose Pale = Pose.Rest with { Color = new Vector4(1, 1, 1, 0.45f) };
@@ -77,7 +80,7 @@ public sealed class Button : SceneComponent, IPointerHandler
             Sink(isDown);
         }
 
-        Pose wanted = !Interactable ? Pale : isDown && Pressed is null ? Down : Pose.Rest;
+        Pose wanted = !Interactable ? (Fades ? Pale : Pose.Rest) : isDown && Pressed is null ? Down : Pose.Rest;
         if (pose != wanted)
         {
             pose = Pose.Blend(wanted, pose, 0.5f);

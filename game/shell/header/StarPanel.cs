@@ -2,10 +2,10 @@ using Platform.Scene;
 
 namespace Tamsel;
 
-/// <summary>Tells that the level hides a star, helps to find it, and shows when it is found.</summary>
+/// <summary>Tells that the level hides a star, offers help, and shows whether the star has been found.</summary>
 public sealed class StarPanel : SceneComponent
 {
-    public void UpdateView()
-    {
-    }
+    public SceneObject star = null!;
+
+    public void UpdateView() => star.Active = User.Instance.IsStarAquired(GameController.Instance.level!.data.stage);
 }

@@ -1,16 +1,15 @@
-using System.Collections;
+using System.Globalization;
 using System.Numerics;
-using Platform.Motion;
 using Platform.Scene;
 using Platform.UI;
 using Quorvik.Engine;
-using Quorvik.UI;
 using Tamsel.Data;
+using static Tamsel.Common;
 
 namespace Tamsel;
 
 /// <summary>Frames every level: the header with its help for whoever is stuck, and what is shown when the level ends.</summary>
-public sealed class UIManager : SceneSingleton<UIManager>
+public sealed partial class UIManager : SceneSingleton<UIManager>
 {
     public VictoryCanvas victoryCanvas = null!;
     public SceneObject failed = null!;
@@ -18,7 +17,11 @@ public sealed class UIManager : SceneSingleton<UIManager>
     public Label textTitle = null!;
     public SceneObject victoryWithMessage = null!;
     public Label victoryMessage = null!;
+
+    /// <summary>They mark how much of a level is inspiration and how much reasoning.</summary>
     public List<SceneObject> pins = [];
+
+    /// <summary>What follows a success, and what is there until then.</summary>
     public SceneObject completeButtons = null!;
     public SceneObject menuButtons = null!;
     public Label completeMessage = null!;
@@ -31,17 +34,30 @@ public sealed class UIManager : SceneSingleton<UIManager>
     public Label textVideoBonus = null!;
     public List<HintButton> hintButtons = [];
     public SceneObject mapBadge = null!;
+
+    /// <summary>Leads back to the map after a bonus stage.</summary>
     public SceneObject checkButton = null!;
     public CanvasGroup shareButton = null!;
     public Button videoButton = null!;
+
+    /// <summary>Gems never run out.</summary>
     public SceneObject infiniteIcon = null!;
     public Button mapButton = null!;
     public StarPanel starPanel = null!;
-    public SceneObject menuButtonRect = null!;
+
+    /// <summary>Holds the hint buttons and the skip button.</summary>
+    public Transform menuButtonRect = null!;
+
+    /// <summary>Where the hint buttons stand when there is no skip button beside them.</summary>
+    private const float WithoutSkip = -80;
 
     private LevelData? data;
 
+    public UIManager() => m_dontDestroyOnLoad = false;
+
     public Button MapMenuButton => mapButton;
+
+    private static Level? Level => GameController.Instance.level;
 
     /// <summary>Sets the header up for a level.</summary>
     public void InitLevel(LevelData _data, bool isSetLevelInfo)
@@ -51,14 +67,34 @@ public sealed class UIManager : SceneSingleton<UIManager>
         {
             SetLevelInfo();
         }
+
+        UserLevelData record = User.Instance.GetUserLevelData(data.stage);
+        hintButtons.ForEach(button => button.Init(record, this));
+        UpdateHeader(anim: false);
+        textSkipPrice.Text = Config.SkipPrice.ToString(CultureInfo.InvariantCulture);
+        textVideoBonus.Text = $"+{Config.RewardGem}";
+        skipButton.Interactable = !record.isCleared;
+        skipButtonCover.Active = record.isCleared;
+        mapBadge.Active = User.Instance.IsShowBadgeOnMenu();
+        bool isStarMode = Level is { IsStarMode: true };
+        skipButton.Object.Active = !isStarMode && CanBeSkipped(data);
+        starPanel.Object.Active = isStarMode;
+        if (isStarMode)
+        {
+            starPanel.UpdateView();
+            menuButtonRect.Area.AnchoredPosition = menuButtonRect.Area.AnchoredPosition with { X = WithoutSkip };
+        }
     }
 
-    /// <summary>Writes the name of the stage, and marks how much of it is inspiration and how much reasoning.</summary>
     public void SetLevelInfo()
     {
+        MessageManager messages = MessageManager.Instance;
+        (MessageId word, int number) = data!.IsBonusLevel ? (MessageId.Bonus, data.bonusStageId) : (MessageId.LevelOnly, data.stage);
+        messages.SetMessage(textLv, $"{messages.GetMessage((int)word)} {number}");
+        messages.SetMessage(textTitle, data.GetTitleMessageId());
         for (int i = 0; i < pins.Count; i++)
         {
-            pins[i].Active = data!.IRScore == i + 1;
+            pins[i].Active = data.IRScore == i + 1;
         }
     }
 
@@ -74,64 +110,6 @@ public sealed class UIManager : SceneSingleton<UIManager>
     public void UpdateHeader(bool anim) => infiniteIcon.Active = true;
 
     public void UpdateStarPanelView() => starPanel.UpdateView();
-
-    public void ShowVictory()
-    {
-        victoryCanvas.Show();
-        ShowCompleteButton();
-    }
-
-    public void ShowUIVictory()
-    {
-        uiVictory.Active = true;
-        ShowCompleteButton();
-    }
-
-    public void ShowVictoryWithMessage(int messageId)
-    {
-        victoryWithMessage.Active = true;
-        MessageManager.Instance.SetMessage(victoryMessage, messageId);
-        ShowCompleteButton();
-    }
-
-    public void ShowCompleteButton()
-    {
-        menuButtons.Active = false;
-        completeButtons.Active = true;
-    }
-
-    public void ShowCheckButton() => checkButton.Active = true;
-
-    /// <param name="callback">What follows when the player has seen it.</param>
-    public void ShowFailed(Action? callback) => StartRoutine(CoShowFailed(callback));
-
-    public void ShowHintPopup(int id)
-    {
-    }
-
-    public void ShowStarHintPopup()
-    {
-    }
-
-    public void ShowGemPopup()
-    {
-    }
-
-    public void ShowPopup(Popup template)
-    {
-    }
-
-    public void ShowMap(bool isShowCloseButton)
-    {
-    }
-
-    public void ShowMapWithFade(bool isShowCloseButton)
-    {
-    }
-
-    public void OnPressHeader()
-    {
-    }
 
     public void DisableMapButton(bool disable) => mapButton.Interactable = !disable;
 
@@ -150,6 +128,12 @@ public sealed class UIManager : SceneSingleton<UIManager>
     /// <summary>Nothing pulses beside a cut-scene, nor after it.</summary>
     public void StopHintButtonBlink() => hintButtons.ForEach(button => button.StopBlink());
 
+    /// <summary>The last battles have to be fought, and behind the others there must be a stage to go to.</summary>
+    private static bool CanBeSkipped(LevelData data) =>
+        data is { IsBonusLevel: false, stage: not (SEASON1_FINAL_STAGE or SEASON2_FINAL_STAGE or SEASON3_FINAL_BATTLE_STAGE) }
+        && data.stage != Season3_6SpecialStageDatabase.STAGE_BASE
+        && LevelMaster.Instance.db.GetLevelDataByStage(data.stage + 1) is not null;
+
     private static void Hide(SceneObject thing)
     {
         CanvasGroup group = thing.Get<CanvasGroup>() ?? thing.Add<CanvasGroup>();
@@ -162,14 +146,5 @@ public sealed class UIManager : SceneSingleton<UIManager>
         {
             (group.Alpha, group.Interactable, group.BlocksTouches) = (1, true, true);
         }
-    }
-
-    private IEnumerator CoShowFailed(Action? callback)
-    {
-        SoundManager.Instance.PlaySE("Miss");
-        failed.Active = true;
-        yield return Tween.Over(1, done => failed.Transform.LocalScale = new Vector3(1 + (0.2f * done)));
-        failed.Active = false;
-        callback?.Invoke();
     }
 }
