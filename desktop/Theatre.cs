@@ -72,6 +72,12 @@ internal sealed class Theatre : IDisposable
 
         world.Device.Quit = () => isOver = true;
         world.Device.OpenLink = link => SDL_OpenURL(link);
+        world.Device.CopyText = text => SDL_SetClipboardText(text);
+        if (SDL_GetUserFolder(SDL_Folder.SDL_FOLDER_PICTURES) is { } album)
+        {
+            world.Device.PictureFolder = Path.Combine(album, Window.Title);
+        }
+
         world.Device.Language = FindLanguage();
         world.Device.IsSystemMuted = SystemSound.IsMuted;
         try

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Platform.Scene;
 using SkiaSharp;
 
 namespace Platform.Draw;
@@ -52,6 +53,21 @@ public sealed class Painting(int width, int height, float pixelsPerUnit = Sprite
                 Change(height - 1 - y);
             }
         }
+    }
+
+    /// <summary>A photograph of what a world shows.</summary>
+    /// <param name="part">The part of its screen, in shares from 0 to 1.</param>
+    public static Painting Of(World world, Box part)
+    {
+        (Vector2 corner, Vector2 size) = (part.Min * world.ScreenSize, part.Size * world.ScreenSize);
+        Painting photo = new((int)size.X, (int)size.Y, isSmooth: true);
+        using SKBitmap print = new(photo.Width, photo.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using SKCanvas canvas = new(print);
+        canvas.Translate(-corner.X, corner.Y + size.Y - world.ScreenSize.Y);
+        using Painter painter = new();
+        painter.Draw(world, canvas);
+        MemoryMarshal.Cast<byte, uint>(print.GetPixelSpan()).CopyTo(photo.pixels);
+        return photo;
     }
 
     public void Fill(Color color)

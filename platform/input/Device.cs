@@ -66,11 +66,17 @@ public sealed class Device
         set => dataFolder = value;
     }
 
+    /// <summary>Where the player looks for pictures.</summary>
+    public string PictureFolder { get => field ??= Path.Combine(DataFolder, "pictures"); set; }
+
     /// <summary>Shakes the device for so many seconds.</summary>
     public Action<float> Vibrate { get; set; } = _ => { };
 
-    /// <summary>Shows a page in the browser.</summary>
+    /// <summary>Shows a page in the browser, or a folder.</summary>
     public Action<string> OpenLink { get; set; } = _ => { };
+
+    /// <summary>Puts a text on the clipboard.</summary>
+    public Action<string> CopyText { get; set; } = _ => { };
 
     /// <summary>Ends the game.</summary>
     public Action Quit { get; set; } = () => { };

@@ -42,7 +42,7 @@ public sealed class MessagePopup : Popup
     /// <param name="options">Without them it has one button that closes it.</param>
     public static MessagePopup Create(string? message, string? title, MessagePopupOptions? options)
     {
-        MessagePopup popup = ResourceManager.LoadAndInstantiate(TEMPLATE_PATH, useCache: true).Get<MessagePopup>()!;
+        MessagePopup popup = Create<MessagePopup>(TEMPLATE_PATH);
         popup.Init(message, title, options ?? new MessagePopupOptions());
         return popup;
     }

@@ -21,6 +21,10 @@ public class Popup : SceneComponent
 
     private static List<Popup> Shown => World.Current.Own<List<Popup>>();
 
+    /// <summary>Makes a popup from its template. It waits to be shown.</summary>
+    public static T Create<T>(string path)
+        where T : Popup => ResourceManager.LoadAndInstantiate(path, useCache: true).Get<T>()!;
+
     public static void CloseAll() => World.Current.FindAll<Popup>().ForEach(popup => popup.Hide());
 
     public void Show() => Show(null);

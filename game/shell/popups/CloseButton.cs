@@ -1,0 +1,10 @@
+using Platform.Scene;
+using Quorvik.UI;
+
+namespace Tamsel;
+
+/// <summary>Closes the popup that it lies on.</summary>
+public sealed class CloseButton : SceneComponent
+{
+    public void Press() => Object.GetAbove<Popup>()!.Hide();
+}

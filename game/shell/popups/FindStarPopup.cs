@@ -1,0 +1,23 @@
+using Platform.Scene;
+using Quorvik.Engine;
+
+namespace Tamsel;
+
+/// <summary>The panel of the header that celebrates a found star and leads back to the map.</summary>
+public sealed class FindStarPopup : SceneComponent
+{
+    private const int MapMusic = 1;
+
+    public void Show()
+    {
+        Object.Active = true;
+        SoundManager.Instance.StopBGM();
+        SoundManager.Instance.PlaySE("Cheer");
+    }
+
+    public void OnPressMapButton()
+    {
+        SoundManager.Instance.PlayBGM(MapMusic);
+        UIManager.Instance.ShowMapWithFade(isShowCloseButton: false);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Tamsel;
+
+/// <summary>Tells that the gems never run out.</summary>
+public sealed class GemPopup : Dialog;

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Platform.Scene;
+using Platform.UI;
+using Quorvik.Engine;
+
+namespace Tamsel;
+
+/// <summary>Sound, vibration and language.</summary>
+public sealed class SettingPopup : Dialog
+{
+    public Label languageLabel = null!;
+    public SettingToggleButton soundButton = null!;
+    public SettingToggleButton vibrationButton = null!;
+
+    /// <summary>The way to the privacy options, where rules about them hold.</summary>
+    public SceneObject GDPRPanel = null!;
+
+    private static SoundManager Sounds => SoundManager.Instance;
+
+    public override void Show(Action? callback)
+    {
+        base.Show(callback);
+        GDPRPanel.Active = Config.IsShowCMP && CMPManager.Instance is { IsEEAArea: true };
+        popup.Area.SizeDelta -= GDPRPanel.Active ? Vector2.Zero : new Vector2(0, GDPRPanel.Transform.Area.Size.Y);
+        MessageManager.Instance.SetMessage(languageLabel, LanguageButton.NameOf(MessageManager.Instance.language));
+        UpdateSoundView();
+    }
+
+    /// <summary>Music and effects go together.</summary>
+    public void OnPressSoundButton()
+    {
+        bool mute = !Sounds.IsBGMMute();
+        Sounds.SetBGMMute(mute);
+        Sounds.SetSeMute(mute);
+        UpdateSoundView();
+    }
+
+    public void OnPressVibrationButton()
+    {
+        Sounds.SetVibration(!Sounds.IsVibrationOn);
+        GameController.Instance?.VibrationNope();
+        UpdateSoundView();
+    }
+
+    public void OnPressLanguageButton() => Create<LanguageSettingPopup>(Common.LANGUAGE_SETTING_POPUP_PATH).Show();
+
+    public void OnPressGDPRButton() => CMPManager.Instance?.ShowPrivacyOptionsForm();
+
+    private void UpdateSoundView()
+    {
+        soundButton.Turn(!Sounds.IsBGMMute());
+        vibrationButton.Turn(Sounds.IsVibrationOn);
+    }
+}
