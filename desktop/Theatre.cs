@@ -91,6 +91,8 @@ internal sealed class Theatre : IDisposable
         {
             Console.Error.WriteLine($"Nothing can be kept: {caught.Message}");
         }
+
+        world.Add(content.Load("Framework")); // behind the curtain, so that no scene has to wait for the managers
     }
 
     /// <summary>How fast it was.</summary>
