@@ -59,6 +59,7 @@ internal sealed class Theatre : IDisposable
         using Process program = Process.GetCurrentProcess();
         (start, startWork) = (DateTime.Now - program.StartTime, program.TotalProcessorTime);
 
+        view.WarmUp();
         view.DrawIcon();
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR);
         controls = new Controls(window, world.Device);

@@ -44,6 +44,18 @@ internal sealed class View : IDisposable
         window.SetIcon(bitmap);
     }
 
+    /// <summary>A graphics card takes its time when it sees something first, so it sees one of everything behind the curtain.</summary>
+    public void WarmUp()
+    {
+        if (window.Screen is CardScreen)
+        {
+            World all = Show(world.Content.Load("WarmUp"));
+            all.ScreenSize = world.ScreenSize;
+            painter.Draw(all, window.Screen.Begin(window.Size));
+            Draw();
+        }
+    }
+
     public void OpenCurtain() => curtain?.Find<ClipPlayer>()!.Play("Open");
 
     /// <summary>Before each frame of the world.</summary>
