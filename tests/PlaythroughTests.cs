@@ -19,6 +19,7 @@ public class PlaythroughTests
           <object name="Gate" at="-4 -4"><BoxCollider size="1 1" offset="1 0.5"/></object>
           <object name="Buttons"><Canvas/>
             <object name="Strike" anchor="Bottom" at="0 90" size="50 50"><Button/></object>
+            <object name="High" at="0 100" size="200 200"/>
             <object name="Off" anchor="Bottom" at="200 90" size="50 50"><Button interactable="false"/></object>
           </object>
           <object name="Mat" at="0 -11"/>
@@ -39,6 +40,7 @@ public class PlaythroughTests
     [InlineData("rub Road 4", "0: 1 0, 2 0")]
     [InlineData("pinch Road 0.5", "0: 1 -2, 1 -1; 1: 1 2, 1 1")]
     [InlineData("pinch Road 3", "0: 1 -1, 1 -3; 1: 1 1, 1 3")]
+    [InlineData("pinch High 3", "0: 0 1, 0 -1; 1: 0 3, 0 5")]
     [InlineData("twist Road 90", "0: 0 0, 1 -1; 1: 2 0, 1 1")]
     [InlineData("shoot Road 180 0.5", "0: 1 0, 3 0")]
     [InlineData("hold Road\n  tap 3 3\n  release", "0: 1 0, 1 0; 1: 3 3, 3 3")]
@@ -76,15 +78,15 @@ public class PlaythroughTests
     [InlineData("open", "Open 3.5")]
     [InlineData("won\n  tap Pit", "Tiny.play:1: expected won, but it is lost after 1.0 s")]
     [InlineData("lost\n# not deep enough\n  tap 0 0", "Tiny.play:1: expected lost, but it is open after 21.3 s")]
-    [InlineData("won\n  tap Star", "Tiny.play:2: Star is not there, after 20 s")]
-    [InlineData("won\n  tap Attic", "Tiny.play:2: Attic is outside the screen, after 20 s")]
-    [InlineData("won\n  tap Off", "Tiny.play:2: Off cannot be pressed, after 20 s")]
-    [InlineData("won\n  tap Mat", "Tiny.play:2: Mat lies behind Strike, after 20 s")]
-    [InlineData("won\n  drag Road right 9", "Tiny.play:2: the finger would leave the screen")]
-    [InlineData("won\n  wait Star shown", "Tiny.play:2: Star is not there, after 20 s")]
-    [InlineData("won\n  wait Door hidden", "Tiny.play:2: Door is still there, after 20 s")]
-    [InlineData("won\n  wait Door plays Opn", "Tiny.play:2: Door has no state Opn; did you mean 'Open'?")]
-    [InlineData("won\n  wait Door.isOpen", "Tiny.play:2: nothing on Door has a field isOpen that is true or false")]
+    [InlineData("won\n  tap Star", "Tiny.play:2: tap Star: Star is not there for 20 s")]
+    [InlineData("won\n  tap Attic", "Tiny.play:2: tap Attic: Attic is outside the screen for 20 s")]
+    [InlineData("won\n  tap Off", "Tiny.play:2: tap Off: Off cannot be pressed for 20 s")]
+    [InlineData("won\n  tap Mat", "Tiny.play:2: tap Mat: Mat lies behind Strike for 20 s")]
+    [InlineData("won\n  drag Road right 9", "Tiny.play:2: drag Road right 9: the finger would leave the screen")]
+    [InlineData("won\n  wait Star shown", "Tiny.play:2: wait Star shown: Star is not there for 20 s")]
+    [InlineData("won\n  wait Door hidden", "Tiny.play:2: wait Door hidden: Door is still there for 20 s")]
+    [InlineData("won\n  wait Door plays Opn", "Tiny.play:2: wait Door plays Opn: Door has no state Opn; did you mean 'Open'?")]
+    [InlineData("won\n  wait Door.isOpen", "Tiny.play:2: wait Door.isOpen: nothing on Door has a field isOpen that is true or false")]
     public void A_run_ends_as_expected_or_tells_why_not(string text, string expected)
     {
         using Files files = new(("Tiny.scene", Scene), ("Tiny.play", text));
@@ -129,6 +131,7 @@ public class PlaythroughTests
     [InlineData("won\n  tilt up", "'up' is not left, right, over or level")]
     [InlineData("won\n  tilt right 7", "'7' is more than the ground pulls; write up to 1")]
     [InlineData("won\n  wait Door", "what of Door? Write 'wait Door shown', 'wait Door plays Attack' or 'wait Door.isOpen'")]
+    [InlineData("won\n  wait 30", "nobody waits longer than 20 s")]
     [InlineData("won\n  wait Door opens", "'opens' is not plays, shown or hidden")]
     public void Mistakes_tell_their_line(string text, string expected)
     {

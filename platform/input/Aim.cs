@@ -18,7 +18,9 @@ internal static class Aim
         while (level.Any())
         {
             SceneObject[] present = [.. level.Where(thing => thing.Active)];
-            if (present.Where(thing => thing.Name == steps[0]).Select(thing => Descend(thing, steps)).FirstOrDefault(thing => thing?.ActiveInScene == true) is { } found)
+            SceneObject? found = present.Where(thing => thing.Name == steps[0]).Select(thing => Descend(thing, steps))
+                .FirstOrDefault(thing => thing is { ActiveInScene: true });
+            if (found is not null)
             {
                 return found;
             }
@@ -37,12 +39,21 @@ internal static class Aim
             return $"{spot} is not there";
         }
 
+        if (!IsOnScreen(world, pixel))
+        {
+            return $"{spot} is outside the screen";
+        }
+
         SceneObject? control = world.EventSystem.Pick(pixel);
-        return !IsOnScreen(world, pixel) ? $"{spot} is outside the screen"
-            : control is null ? world.Find<IPlayable>() is { TakesInput: false } ? "the level takes no touch" : null
-            : spot.Thing is not null && Find(world, spot.Thing) is { } thing && !IsIn(thing, control) && !IsIn(control, thing) ? $"{spot} lies behind {control}"
-            : !world.EventSystem.Enabled || control.GetAbove<Button>() is { IsInteractable: false } ? $"{spot} cannot be pressed"
-            : null;
+        if (control is null)
+        {
+            return world.Find<IPlayable>() is { TakesInput: false } ? "the level takes no touch" : null;
+        }
+
+        SceneObject? thing = spot.Thing is null ? null : Find(world, spot.Thing);
+        bool isCovered = thing is not null && !IsIn(thing, control) && !IsIn(control, thing);
+        bool isPale = !world.EventSystem.Enabled || control.GetAbove<Button>() is { IsInteractable: false };
+        return isCovered ? $"{spot} lies behind {control}" : isPale ? $"{spot} cannot be pressed" : null;
     }
 
     public static bool IsOnScreen(World world, Vector2 pixel) =>
@@ -65,7 +76,9 @@ internal static class Aim
         Vector3 center = spot.Cell is { } cell
             ? thing.Transform.ToWorld((thing.Get<Board>() ?? throw new FormatException($"there is no board on {thing}")).PlaceOf(cell))
             : CenterOf(thing);
-        return IsOverScene(thing) ? new Vector2(center.X, center.Y) : world.Camera.WorldToScreen(center + offset);
+        return IsOverScene(thing)
+            ? new Vector2(center.X, center.Y) + (spot.Offset * Canvas.PixelsPerUnit * world.ScreenSize.Y / Canvas.Height)
+            : world.Camera.WorldToScreen(center + offset);
     }
 
     private static SceneObject? Descend(SceneObject thing, string[] steps) =>

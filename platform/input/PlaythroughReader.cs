@@ -143,8 +143,10 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
     {
         if (IsNumberNext())
         {
-            int frames = (int)(ReadNumber() * World.FramesPerSecond);
-            return Do(_ => [frames]);
+            float seconds = ReadNumber();
+            return seconds <= ScriptedPlayer.Patience
+                ? Do(_ => [(int)(seconds * World.FramesPerSecond)])
+                : throw new FormatException($"nobody waits longer than {ScriptedPlayer.Patience} s");
         }
 
         string name = ReadWord("a thing or a number of seconds");
@@ -165,7 +167,7 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
     }
 
     private static Move Wait(string name, Func<SceneObject, Func<bool>> condition) => Do(player =>
-        ScriptedPlayer.Wait(() => player.Find(name) is not { } thing ? $"{name} is not there" : condition(thing)() ? null : "this is not so")) with
+        ScriptedPlayer.Wait(() => player.Find(name) is not { } thing ? $"{name} is not there" : condition(thing)() ? null : "it is not so")) with
     {
         Spots = [new Spot(name)],
         Condition = condition,

@@ -10,7 +10,7 @@ public sealed class ScriptedPlayer
     private const int Second = World.FramesPerSecond;
 
     /// <summary>So long the player waits for anything, and for the end after the last move.</summary>
-    private const int Patience = 20;
+    internal const int Patience = 20;
 
     private readonly Playthrough run;
     private readonly IEnumerator<int> deeds;
@@ -49,7 +49,7 @@ public sealed class ScriptedPlayer
         }
         catch (Exception error) when (error is TimeoutException or FormatException)
         {
-            Mistake = $"{Move!.Place}: {error.Message}";
+            Mistake = $"{Move!.Place}: {Move.Text}: {error.Message}";
             return false;
         }
 
@@ -74,7 +74,7 @@ public sealed class ScriptedPlayer
     {
         for (int frame = 0; obstacle() is { } what; frame++)
         {
-            yield return frame < Patience * Second ? 1 : throw new TimeoutException($"{what}, after {Patience} s");
+            yield return frame < Patience * Second ? 1 : throw new TimeoutException($"{what} for {Patience} s");
         }
     }
 
