@@ -44,18 +44,8 @@ public class DragAndDropUnit : Unit
         }
     }
 
-    /// <summary>The nearest place in its area. One that is too large for it keeps to the lower left corner.</summary>
-    public virtual Vector3 AdjustPosition(Vector3 pos)
-    {
-        if (restrictionArea is not null)
-        {
-            (Bounds area, Vector2 low, Vector2 high) = (restrictionArea.Bounds, rect.Min, rect.Max);
-            pos.X = MathF.Max(MathF.Min(pos.X, area.Max.X - high.X), area.Min.X - low.X);
-            pos.Y = MathF.Max(MathF.Min(pos.Y, area.Max.Y - high.Y), area.Min.Y - low.Y);
-        }
-
-        return pos;
-    }
+    /// <summary>The nearest place in its area.</summary>
+    public virtual Vector3 AdjustPosition(Vector3 pos) => AdjustPosition(pos, restrictionArea);
 
     /// <summary>Where the finger wants it, as far as it can go there.</summary>
     protected Vector3 Follow(Vector3 point, Vector3 offset)

@@ -11,18 +11,18 @@ public class FloatingUnit : DragAndDropUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        sprite!["_Fader"] = 0;
+        SetFader(0);
     }
 
     public override void EndDrag()
     {
         base.EndDrag();
-        sprite!["_Fader"] = faderValue;
+        SetFader(faderValue);
     }
 
     protected override void CreateStep()
     {
         base.CreateStep();
-        sprite!["_Fader"] = faderValue;
+        SetFader(faderValue);
     }
 }

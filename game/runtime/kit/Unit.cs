@@ -44,7 +44,14 @@ public class Unit : SceneComponent
     /// <summary>Its own picture; a figure has none.</summary>
     public SpriteRenderer? sprite { get => field ??= Get<SpriteRenderer>(); set; }
 
+    /// <summary>That, or all parts of its figure.</summary>
+    protected List<SpriteRenderer> pictures => field ??= sprite is not null
+        ? [sprite] : Object.GetAllBelow<SpriteRenderer>(hiddenToo: true).FindAll(part => part.Figure is not null);
+
     public BoxCollider? col { get => field ??= Get<BoxCollider>(); set; }
+
+    /// <summary>Whether fingers can touch it. Then it has a collider, as large as it is drawn unless the scene says otherwise.</summary>
+    protected virtual bool IsTouchable => interaction != Interaction.None;
 
     public ActionTrigger? actionTrigger => field ??= Get<ActionTrigger>();
 
@@ -130,16 +137,13 @@ public class Unit : SceneComponent
         return 1 + canvases.Count;
     }
 
-    /// <summary>Tints its picture, for a while if there is a time.</summary>
+    /// <summary>Tints it, for a while if there is a time.</summary>
     public void SetSpriteColor(Color color, float time)
     {
-        if (sprite is not null)
+        pictures.ForEach(picture => picture.Color = color);
+        if (time > 0)
         {
-            sprite.Color = color;
-            if (time > 0)
-            {
-                StartRoutine(CoSpriteColor(time));
-            }
+            StartRoutine(CoSpriteColor(time));
         }
     }
 
@@ -155,6 +159,27 @@ public class Unit : SceneComponent
         {
             StartRoutine(CoPlayAnim(anim, key, callback));
         }
+    }
+
+    /// <summary>Puts it into water, up to a share of its height.</summary>
+    protected void SetFader(float value)
+    {
+        foreach (SpriteRenderer picture in pictures)
+        {
+            picture["_Fader"] = value;
+        }
+    }
+
+    /// <summary>The nearest place in an area. One that is too small keeps to the lower left corner.</summary>
+    protected Vector3 AdjustPosition(Vector3 pos, Collider? area)
+    {
+        if (area?.Bounds is { } bounds)
+        {
+            pos.X = MathF.Max(MathF.Min(pos.X, bounds.Max.X - rect.Max.X), bounds.Min.X - rect.Min.X);
+            pos.Y = MathF.Max(MathF.Min(pos.Y, bounds.Max.Y - rect.Max.Y), bounds.Min.Y - rect.Min.Y);
+        }
+
+        return pos;
     }
 
     /// <summary>Whether both touch, be it only at an edge.</summary>
@@ -181,7 +206,7 @@ public class Unit : SceneComponent
     {
         defaultPos = Transform.LocalPosition;
         defaultSprite = sprite?.Sprite;
-        if (interaction != Interaction.None)
+        if (IsTouchable)
         {
             col ??= Object.Add<BoxCollider>();
             Matrix4x4 shape = Matrix4x4.CreateScale(Transform.Scale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation);
@@ -202,7 +227,7 @@ public class Unit : SceneComponent
     private IEnumerator CoSpriteColor(float time)
     {
         yield return time;
-        sprite!.Color = Color.White;
+        pictures.ForEach(picture => picture.Color = Color.White);
     }
 
     private IEnumerator CoDeadAndHide()

@@ -197,6 +197,10 @@ public partial class Level : SceneComponent, IPlayable
         ({ } first, { } second) => second.Order.CompareTo(first.Order),
     };
 
+    /// <summary>Which of some things a finger touches that lies over all of them.</summary>
+    public Unit? TouchTargetUnit(List<SceneObject>? gos) => gos?.Order(Comparer<SceneObject>.Create(SortBySpriteOrder))
+        .Select(thing => thing.Get<Unit>()).FirstOrDefault(unit => unit is { IsInactive: false, interaction: not Unit.Interaction.None });
+
     /// <summary>Gives the pictures of a thing that can be seen the orders from a number on, and leaves them in their order.</summary>
     public void SortSprites(SceneObject target, int index) => Painter.Renumber<SpriteRenderer>(target, index, hiddenToo: false);
 
@@ -289,9 +293,7 @@ public partial class Level : SceneComponent, IPlayable
     /// <summary>The first thing that wants to be touched gets the touch, and those behind it nothing.</summary>
     private void Touch()
     {
-        List<SceneObject> touched = InputManager.Instance.TouchObject2DAll() ?? [];
-        touched = [.. touched.Order(Comparer<SceneObject>.Create(SortBySpriteOrder))];
-        Unit? unit = touched.Select(thing => thing.Get<Unit>()).FirstOrDefault(unit => unit is { IsInactive: false, interaction: not Unit.Interaction.None });
+        Unit? unit = TouchTargetUnit(InputManager.Instance.TouchObject2DAll());
         if (unit?.interaction == Unit.Interaction.Touch)
         {
             unit.Detect();
