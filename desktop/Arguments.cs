@@ -5,6 +5,9 @@ namespace Desktop;
 /// <summary>What stands behind the name of the program.</summary>
 internal sealed class Arguments
 {
+    /// <summary>The scene with which the game starts.</summary>
+    public const string Game = "Launch";
+
     /// <exception cref="FormatException">That is no way to start the game.</exception>
     public Arguments(string[] words)
     {
@@ -35,7 +38,7 @@ internal sealed class Arguments
         }
     }
 
-    public string Scene { get; } = "Workshop";
+    public string Scene { get; } = Game;
 
     /// <summary>The play-through to watch: what comes out of it, or its number.</summary>
     public string? Run { get; }

@@ -3,7 +3,7 @@ using Desktop;
 try
 {
     Arguments arguments = new(args);
-    using Theatre theatre = new();
+    using Theatre theatre = new(keepsProgress: arguments.Scene == Arguments.Game);
     theatre.Play(arguments.Scene, arguments.Run, arguments.Frames);
     if (arguments.Frames < int.MaxValue)
     {

@@ -30,10 +30,12 @@ internal sealed class Theatre : IDisposable
     private int pictures;
     private long asked;
     private bool isOpen;
+    private bool isCurtainOpen;
     private bool isOver;
 
+    /// <param name="keepsProgress">Whether the player goes on next time where he has left.</param>
     /// <exception cref="PlatformNotSupportedException">There is no display.</exception>
-    public Theatre()
+    public Theatre(bool keepsProgress)
     {
         Task<Content> reading = Task.Run(FindContent);
         SDL_SetAppMetadata(Window.Title, null, null);
@@ -83,7 +85,7 @@ internal sealed class Theatre : IDisposable
         world.Device.IsSystemMuted = SystemSound.IsMuted;
         try
         {
-            if (folder is not null)
+            if (folder is not null && keepsProgress)
             {
                 world.Device.DataFolder = Directory.CreateDirectory(Path.Combine(folder, "saves")).FullName;
             }
@@ -125,8 +127,13 @@ internal sealed class Theatre : IDisposable
             if (!isOpen && loading.IsCompleted)
             {
                 Open(loading.GetAwaiter().GetResult(), run);
-                view.OpenCurtain();
                 isOpen = true;
+            }
+
+            if (isOpen && !isCurtainOpen && world.Find<Launch>() is null)
+            {
+                view.OpenCurtain();
+                isCurtainOpen = true;
             }
 
             if (!Advance())
@@ -218,7 +225,11 @@ internal sealed class Theatre : IDisposable
         if (run is null)
         {
             world.Random = new Chance(Environment.TickCount); // no two evenings are the same, but a play-through is
-            world.Add(scene);
+            world.Add(scene.Get<Level>() is null ? scene : content.Load("Game"));
+            if (scene.Get<Level>() is { } level)
+            {
+                User.Instance.SetCurrentLevel(level.data.level); // it is played with all that is around it in the game
+            }
         }
         else
         {

@@ -31,10 +31,10 @@ public sealed class GameManager : SceneSingleton<GameManager>
     public bool IsPerformanceMode { get; set; }
 
     /// <summary>Opens another scene, also from one that is paused.</summary>
-    public void SwitchScene(string name) => Begin(CoSwitchScene(name));
+    public void SwitchScene(string name) => Begin(name, CoSwitchScene(name));
 
-    /// <summary>Opens a scene without leaving the present one first: it begins anew at once.</summary>
-    public void ReloadScene(string name) => Begin(CoReloadScene(name));
+    /// <summary>Begins a scene anew, without taking leave of the old one.</summary>
+    public void ReloadScene(string name) => Begin(name, CoReloadScene(name));
 
     public void ShowLoadingClip()
     {
@@ -57,8 +57,15 @@ public sealed class GameManager : SceneSingleton<GameManager>
 
     public void OpenOfficialTwitter() => World.Device.OpenLink(officialTwitter);
 
-    private void Begin(IEnumerator change)
+    /// <summary>The new scene is made ready while the old one darkens. Of two changes at once the later one counts.</summary>
+    private void Begin(string name, IEnumerator change)
     {
+        ResourceManager.Prepare(name);
+        if (name == "Game" && GameController.NextLevel is { } level)
+        {
+            ResourceManager.Prepare(level);
+        }
+
         World.TimeScale = MathF.Max(World.TimeScale, 1);
         StopAllRoutines();
         StartRoutine(change);
@@ -76,7 +83,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
 
         fade.Alpha = 1;
         SoundManager.Instance?.StopBGM();
-        World.Open(World.Content.Load(name));
+        World.Open(ResourceManager.Load(name));
         yield return null;
         yield return CoUncover();
         GameController.Instance?.OnFadeInComplete();
@@ -87,7 +94,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         Cover(reloadColor, 1);
         SoundManager.Instance?.PlaySE("Popup");
         yield return null;
-        World.Open(World.Content.Load(name));
+        World.Open(ResourceManager.Load(name));
         yield return CoUncover();
     }
 

@@ -32,7 +32,7 @@ public sealed class AnimationCallback : SceneComponent
             case Type.ShowObject: target.Active = true; break;
             case Type.HideObject: target.Active = false; break;
             case Type.BackToPositon: target.Get<Unit>()!.BackToDefaultPosition(); break;
-            case Type.EnableInput: GameController.Instance.level!.SetInputState(true); break;
+            case Type.EnableInput: GameController.Instance.level.SetInputState(true); break;
         }
     }
 

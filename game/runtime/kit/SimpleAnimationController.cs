@@ -28,7 +28,7 @@ public sealed class SimpleAnimationController : SceneComponent
         this.callback = callback;
         if (isHandleInputState)
         {
-            GameController.Instance.level!.SetInputState(false);
+            GameController.Instance.level.SetInputState(false);
         }
 
         isAnimPlaying = true;

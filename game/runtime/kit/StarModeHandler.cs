@@ -12,7 +12,7 @@ public sealed class StarModeHandler : SceneComponent
         if (!isInit)
         {
             isInit = true;
-            Get<Unit>()!.IsInactive = !GameController.Instance.level!.IsStarMode;
+            Get<Unit>()!.IsInactive = !GameController.Instance.level.IsStarMode;
         }
     }
 }

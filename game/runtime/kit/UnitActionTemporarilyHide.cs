@@ -1,9 +1,8 @@
-using System.Collections;
 using Platform.Scene;
 
 namespace Tamsel;
 
-/// <summary>Hides another object for a while.</summary>
+/// <summary>Hides an object for a while, be it the thing itself.</summary>
 public sealed class UnitActionTemporarilyHide : UnitAction
 {
     public SceneObject target = null!;
@@ -15,16 +14,14 @@ public sealed class UnitActionTemporarilyHide : UnitAction
     {
         if (!isHiding)
         {
-            StartRoutine(CoHide());
+            SetHiding(true);
+            GameController.Instance.DelayedAction(() => SetHiding(false), time);
         }
     }
 
-    private IEnumerator CoHide()
+    private void SetHiding(bool isHiding)
     {
-        isHiding = true;
-        target.Active = false;
-        yield return time;
-        target.Active = true;
-        isHiding = false;
+        this.isHiding = isHiding;
+        target.Active = !isHiding;
     }
 }

@@ -20,8 +20,11 @@ public class GameController : SceneSingleton<GameController>
 
     public GameController() => m_dontDestroyOnLoad = false;
 
-    /// <summary>The level that is being played; none while the stage map stands alone.</summary>
-    public Level? level { get; set; }
+    /// <summary>The level that is being played; null while the stage map stands alone.</summary>
+    public Level level { get; set; } = null!;
+
+    /// <summary>The template of the level that the player is to play next; none when the stage map is to open.</summary>
+    internal static string? NextLevel => LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel) is { IsBuilt: true } data ? PathOf(data) : null;
 
     /// <summary>Puts a level in the place of the present one. None follows if its template is not there yet.</summary>
     public void StartLevel(LevelData data)
@@ -29,14 +32,14 @@ public class GameController : SceneSingleton<GameController>
         DeleteLevel();
         if (data.IsBuilt)
         {
-            level = ResourceManager.LoadAndInstantiate($"Levels/Level{data.level}", useCache: false).Get<Level>();
+            level = ResourceManager.LoadAndInstantiate(PathOf(data), useCache: false).Get<Level>()!;
         }
     }
 
     public void DeleteLevel()
     {
         level?.Object.Destroy();
-        level = null;
+        level = null!;
     }
 
     /// <summary>Begins the level anew.</summary>
@@ -187,7 +190,7 @@ public class GameController : SceneSingleton<GameController>
             StartLevel(data);
         }
 
-        level ??= World.Find<Level>();
+        level ??= World.Find<Level>()!;
         if (!isDebugEdit && level is null)
         {
             SoundManager.Instance.PlayBGM(User.Instance.GetLatestLevel?.stage switch
@@ -200,6 +203,8 @@ public class GameController : SceneSingleton<GameController>
             UIManager.Instance?.ShowMap(isShowCloseButton: true);
         }
     }
+
+    private static string PathOf(LevelData data) => $"Levels/Level{data.level}";
 
     private static void SortSpritesAndParticles(SceneObject target, int index, bool isParticleBack, bool hiddenToo)
     {

@@ -3,14 +3,10 @@ using Quorvik.Engine;
 
 namespace Tamsel;
 
-/// <content>How a level ends. What is decided stays decided: an arrow that still flies cannot fail a level that was won.</content>
+/// <content>How a level ends. What comes first counts: an arrow that still flies cannot fail a level that was won.</content>
 public partial class Level
 {
-    private bool isDecided;
-    private bool isStarFound;
-
-    /// <summary>A level that is played alone has none.</summary>
-    private static UIManager? Header => UIManager.Instance;
+    private Outcome outcome;
 
     public bool IsComplete { get; private set; }
 
@@ -18,7 +14,10 @@ public partial class Level
 
     public bool IsFinished => IsComplete || IsFailed;
 
-    Outcome IPlayable.Outcome => isStarFound ? Outcome.Star : IsComplete ? Outcome.Won : IsFailed ? Outcome.Lost : Outcome.Open;
+    Outcome IPlayable.Outcome => outcome;
+
+    /// <summary>A level that is played alone has none.</summary>
+    private static UIManager? Header => UIManager.Instance;
 
     public void Complete() => Complete("Fanfare", header => header.ShowVictory());
 
@@ -41,7 +40,7 @@ public partial class Level
     /// <summary>The player tries again from the beginning.</summary>
     public virtual void FailAndReloadLevel()
     {
-        if (!isDecided)
+        if (outcome == Outcome.Open)
         {
             SetInputState(false);
             Header?.DisableMapButton(true);
@@ -49,29 +48,29 @@ public partial class Level
         }
     }
 
-    /// <summary>Tells the player that it went wrong. What follows is up to the caller, who also keeps the player from touching things:
-    /// he may begin anew, or let him try again.</summary>
+    /// <summary>Tells the player that it went wrong. What follows is up to the caller, who also keeps him from touching things:
+    /// he may begin anew, or go on and still win.</summary>
     public void Failed(Action? callback)
     {
-        if (!isDecided)
+        if (Decide(Outcome.Lost))
         {
-            IsFailed = isDecided = true;
+            IsFailed = true;
             Header?.ShowFailed(() =>
             {
-                isDecided = false;
+                outcome = Outcome.Open;
                 callback?.Invoke();
             });
         }
     }
 
     /// <summary>The player gives up looking for the star and gets it.</summary>
-    public void ForceAquireStar() => AquireStar(isShowPopup: true);
+    public void ForceAquireStar() => AquireStar();
 
-    /// <summary>The star is the player's, and the level is over.</summary>
-    internal void AquireStar(bool isShowPopup)
+    /// <summary>The star is the player's.</summary>
+    internal void AquireStar()
     {
         SetInputState(false);
-        isStarFound = isDecided = true;
+        Decide(Outcome.Star);
         User.Instance.AquireStar(data);
         Header?.UpdateStarPanelView();
     }
@@ -79,19 +78,26 @@ public partial class Level
     /// <summary>The stage is solved, which is saved at once. It is false if the level was over before.</summary>
     protected bool _Complete()
     {
-        if (isDecided)
+        if (!Decide(Outcome.Won))
         {
             return false;
         }
 
         SetInputState(false);
-        IsComplete = isDecided = true;
+        IsComplete = true;
         if (!data.IsBonusLevel)
         {
             User.Instance.StageCleared(data);
         }
 
         return true;
+    }
+
+    private bool Decide(Outcome end)
+    {
+        bool isOpen = outcome == Outcome.Open;
+        outcome = isOpen ? end : outcome;
+        return isOpen;
     }
 
     private void Complete(string? sound, Action<UIManager> show)

@@ -52,7 +52,7 @@ public partial class Level : SceneComponent, IPlayable
 
     public bool IsDragging => draggingUnit != null;
 
-    bool IPlayable.TakesInput => !disableInput && !isDecided;
+    bool IPlayable.TakesInput => !disableInput && outcome == Outcome.Open;
 
     void IPlayable.HideStar() => isStarWanted = true;
 

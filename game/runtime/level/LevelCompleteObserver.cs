@@ -27,7 +27,7 @@ public sealed class LevelCompleteObserver : SceneComponent
         if (!isComplete && targets.TrueForAll(target => target.Active))
         {
             isComplete = true;
-            StartRoutine(CoComplete(GameController.Instance.level!));
+            StartRoutine(CoComplete(GameController.Instance.level));
         }
     }
 

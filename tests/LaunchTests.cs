@@ -1,0 +1,93 @@
+using Platform.Scene;
+using Platform.UI;
+using Quorvik.Engine;
+using Tamsel;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>The way from one scene to the next, the first one included.</summary>
+public sealed class LaunchTests : IDisposable
+{
+    private readonly Files files = new(
+        ("Managers.scene", """
+            <object><InputManager/><SoundManager/><BackendManager/><CMPManager/><LevelMaster/><User/><GameManager fade="#Fade"/>
+              <object name="Cover"><Canvas/><object name="Fade" anchor="Fill" hidden="true"><CanvasGroup/><Image/></object></object></object>
+            """),
+        ("Launch.scene", """<object><Launch/><object use="Managers"/></object>"""),
+        ("Game.scene", "<object><GameController/></object>"),
+        ("Levels.tsv", "level\tstage\tLockId\n1\t1\t0\n12\t2\t0\n3\t3\t0\n4\t4\t0\n72\t70\t0\n71\t71\t7\n"),
+        ("Level1.scene", "<object><Level/></object>"),
+        ("Level12.scene", "<object><Level/></object>"),
+        ("Level3.scene", "<object><Level/></object>"),
+        ("Level72.scene", "<object><Level/></object>"),
+        ("Level71.scene", "<object><Level/></object>"));
+
+    private World World => files.World;
+
+    public void Dispose() => files.Dispose();
+
+    /// <summary>What was saved are stages: open ones, solved ones with a plus. Stage 4 has no scene yet.</summary>
+    [Theory]
+    [InlineData("", "Level1")]
+    [InlineData("1", "Level1")]
+    [InlineData("1+ 2", "Level12")]
+    [InlineData("1+", "map")]
+    [InlineData("1+ 2+ 3", "Level3")]
+    [InlineData("1+ 2+ 3+", "map")]
+    [InlineData("70", "Level72")]
+    [InlineData("70+ 71", "map")]
+    public void The_game_begins_where_its_player_has_left_it(string saved, string expected)
+    {
+        World.Add(files.Content.Load("Managers"));
+        foreach (string stage in saved.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            User.Instance.UnlockStage(int.Parse(stage.TrimEnd('+')));
+            User.Instance.GetUserLevelData(int.Parse(stage.TrimEnd('+'))).isCleared = stage.EndsWith('+');
+            User.Instance.SaveUserLevelData();
+        }
+
+        World next = new(files.Content);
+        next.Device.DataFolder = World.Device.DataFolder;
+        next.Add(files.Content.Load("Launch"));
+        Run(next, 20);
+        Assert.Equal(expected, next.Find<Level>()?.Object.Name ?? "map");
+        Assert.Equal(next.Find<Level>(), GameController.Instance.level);
+        Assert.Null(next.Find<Launch>());
+    }
+
+    /// <summary>Dark after 0.2 seconds, and light again half a second later, also from a pause.</summary>
+    [Fact]
+    public void One_scene_follows_the_other_in_the_dark()
+    {
+        World.Add(files.Content.Load("Launch"));
+        Run(World, 60);
+        Level first = GameController.Instance.level;
+        CanvasGroup fade = GameManager.Instance.fade;
+        Assert.False(fade.Object.Active);
+        first.Pause();
+        User.Instance.SetCurrentLevel(12);
+        GameManager.Instance.SwitchScene("Game");
+        Run(World, 12);
+        Assert.Equal((1, 1, "Level1"), (World.TimeScale, fade.Alpha, GameController.Instance.level.Object.Name));
+        Run(World, 2);
+        Assert.Equal((true, "Level12"), (first == null, GameController.Instance.level.Object.Name));
+        Run(World, 40);
+        Assert.False(fade.Object.Active);
+
+        GameController.Instance.ReloadLevel();
+        Assert.Equal((1, Platform.Draw.Color.White), (fade.Alpha, fade.Get<Image>()!.Color));
+        User.Instance.SetCurrentLevel(1);
+        GameManager.Instance.SwitchScene("Game");
+        Run(World, 60);
+        Assert.Equal(("Level1", false), (Assert.Single(World.FindAll<Level>()).Object.Name, fade.Object.Active));
+    }
+
+    private static void Run(World world, int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            world.Frame();
+        }
+    }
+}
