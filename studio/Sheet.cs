@@ -39,7 +39,7 @@ internal static class Sheet
     public static void Save(string? path, params IReadOnlyCollection<IReadOnlyList<(SKPicture Picture, string Text)>> rows)
     {
         int longest = rows.Select(row => row.Count).DefaultIfEmpty(1).Max();
-        int columns = rows.Count == 1 ? (int)Math.Ceiling(Math.Sqrt(longest * 1.5)) : Math.Clamp(longest, 1, 8);
+        int columns = rows.Count == 1 ? Math.Max(1, (int)Math.Ceiling(Math.Sqrt(longest * 1.5))) : Math.Clamp(longest, 1, 8);
         using Picture sheet = new(columns * (Width + Gap), rows.Sum(row => (row.Count + columns - 1) / columns) * (Height + Line));
         using SKFont font = new(SKTypeface.Default, 13);
         using SKPaint ink = new() { Color = SKColors.White, IsAntialias = true };

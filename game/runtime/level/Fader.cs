@@ -1,5 +1,6 @@
 using Platform.Scene;
 using Platform.UI;
+using Quorvik.Engine;
 
 namespace Tamsel;
 
@@ -20,6 +21,10 @@ public sealed class Fader : SceneComponent
         Acting,
         Clearing,
     }
+
+    /// <summary>Makes one and sets it to work.</summary>
+    public static void Fade(int frameCount, Action action) =>
+        ResourceManager.LoadAndInstantiate(Common.PATH_FADER, useCache: true).Get<Fader>()!.StartFade(frameCount, action);
 
     /// <param name="frameCount">How many frames it takes until it is dark, and until it is light again.</param>
     /// <param name="action">What happens in the dark.</param>

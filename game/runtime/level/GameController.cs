@@ -42,6 +42,13 @@ public class GameController : SceneSingleton<GameController>
         level = null!;
     }
 
+    /// <summary>Season 2 ends where its last level was.</summary>
+    public void ShowEndRoll() => Fader.Fade(30, () =>
+    {
+        DeleteLevel();
+        ResourceManager.LoadAndInstantiate(Common.ENDROLL_PATH, useCache: false);
+    });
+
     /// <summary>Begins the level anew.</summary>
     public virtual void ReloadLevel() => GameManager.Instance.ReloadScene("Game");
 

@@ -41,7 +41,15 @@ public sealed partial class UIManager
         starPanel.Object.Active = menuButtons.Active = false;
         if (data is { IsBonusLevel: true })
         {
-            ShowCheckButton();
+            if (User.Instance.IsCleared(data.stage))
+            {
+                ShowCheckButton();
+            }
+            else
+            {
+                bonusPopup.Show();
+            }
+
             return;
         }
 
@@ -58,9 +66,7 @@ public sealed partial class UIManager
 
     public void OnPressCheckButton() => ShowMapWithFade(isShowCloseButton: true);
 
-    public void OnPressReloadButton() => GameController.Instance.ReloadLevel();
-
-    public void OnPressReplayButton() => GameController.Instance.ReloadLevel();
+    public void OnPressShareButton() => socialShare.Share(data!.stage, SocialShare.Type.Normal);
 
     /// <summary>Goes on to what follows the solved stage.</summary>
     public void OnPressNextButton()
@@ -69,6 +75,9 @@ public sealed partial class UIManager
         {
             case SEASON1_FINAL_STAGE:
                 GameManager.Instance.SwitchScene("Credits");
+                break;
+            case SEASON2_FINAL_STAGE:
+                GameController.Instance.ShowEndRoll();
                 break;
             case SEASON3_FINAL_STAGE:
                 GameManager.Instance.SwitchScene("CreditsSeason3");

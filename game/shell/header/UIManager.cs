@@ -27,7 +27,9 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
     public Label completeMessage = null!;
     public SimpleAnimationController completeAnim = null!;
     public Button completeButton = null!;
+    public SocialShare socialShare = null!;
     public SceneObject uiVictory = null!;
+    public BonusPopup bonusPopup = null!;
     public SceneObject skipButtonCover = null!;
     public Button skipButton = null!;
     public Label textSkipPrice = null!;
@@ -47,6 +49,7 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
 
     /// <summary>Holds the hint buttons and the skip button.</summary>
     public Transform menuButtonRect = null!;
+    public FindStarPopup findStarPopup = null!;
 
     /// <summary>Where the hint buttons stand when there is no skip button beside them.</summary>
     private const float WithoutSkip = -80;
@@ -54,8 +57,6 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
     private LevelData? data;
 
     public UIManager() => m_dontDestroyOnLoad = false;
-
-    public Button MapMenuButton => mapButton;
 
     private static Level? Level => GameController.Instance.level;
 

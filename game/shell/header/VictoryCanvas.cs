@@ -9,8 +9,7 @@ public sealed class VictoryCanvas : SceneComponent
 {
     public void Show()
     {
-        Vector3 camera = World.Camera.Transform.Position;
-        Transform.Position = camera with { Z = 0 };
+        Transform.Position = World.Camera.Transform.Position with { Z = 0 };
         Object.Active = true;
     }
 

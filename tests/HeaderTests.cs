@@ -1,0 +1,205 @@
+using Platform.Input;
+using Platform.Resources;
+using Platform.Scene;
+using Quorvik.UI;
+using Tamsel;
+using Tamsel.Data;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Plays empty levels under the header of the game.</summary>
+public sealed class HeaderTests : IDisposable
+{
+    private readonly World world = new(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
+    private readonly LevelDatabase db;
+    private Level level = null!;
+
+    public HeaderTests()
+    {
+        world.Add(world.Content.Load("Framework"));
+        db = LevelMaster.Instance.db;
+        db.datas.ForEach(data => data.IsBuilt = true);
+        Config.Init();
+        User.Instance.InitData();
+    }
+
+    private static UIManager Header => UIManager.Instance;
+
+    public void Dispose() => Directory.Delete(world.Device.DataFolder, recursive: true);
+
+    /// <summary>0 opens the map, and -1 the map with the companions' tales.</summary>
+    [Theory]
+    [InlineData(10, 13, 11)]
+    [InlineData(26, 13, 28)]
+    [InlineData(70, 13, null)]
+    [InlineData(88, 7, 0)]
+    [InlineData(88, 8, 94)]
+    [InlineData(279, 24, 0)]
+    [InlineData(279, 25, 321)]
+    [InlineData(282, 25, -1)]
+    [InlineData(311, 25, 334)]
+    [InlineData(1001, 13, 3)]
+    public void Next_leads_on_or_to_the_map_if_it_has_news(int stage, int announcedArea, int? expected)
+    {
+        Start(stage);
+        User.Instance.UnlockStage(3);
+        User.Instance.SetUnlockMessageId(announcedArea);
+        User.Instance.currentLevel = 500;
+        Header.OnPressNextButton();
+        Assert.Equal(expected ?? 500, User.Instance.currentLevel);
+    }
+
+    [Theory]
+    [InlineData(10, false, false, "skip, x -150")]
+    [InlineData(10, true, false, "covered skip, x -150")]
+    [InlineData(10, false, true, "star panel, x -80")]
+    [InlineData(70, false, false, "x -150")]
+    [InlineData(156, false, false, "x -150")]
+    [InlineData(279, false, false, "x -150")]
+    [InlineData(311, false, false, "x -150")]
+    [InlineData(312, false, false, "x -150")]
+    [InlineData(1001, false, false, "x -150")]
+    public void The_header_offers_what_helps_in_this_stage(int stage, bool isCleared, bool isStar, string expected)
+    {
+        User.Instance.GetUserLevelData(stage).isCleared = isCleared;
+        Start(stage, isStar);
+        string skip = Header.skipButton.Object.Active ? Header.skipButton.Interactable ? "skip, " : "covered skip, " : "";
+        string star = Header.starPanel.Object.Active ? "star panel, " : "";
+        Assert.Equal(expected, $"{skip}{star}x {Header.menuButtonRect.Area.AnchoredPosition.X}");
+        Assert.Equal(isCleared, Header.skipButtonCover.Active);
+    }
+
+    /// <summary>The second hint waits for the first one and then has half a minute of its own.</summary>
+    [Fact]
+    public void Hint_buttons_pulse_when_the_player_has_been_stuck_for_a_while()
+    {
+        Start(10);
+        Assert.Equal("1- --", Look(29.9f));
+        Assert.Equal("1* --", Look(0.2f));
+        User.Instance.UseHint(10, 1);
+        Header.RefreshView();
+        Assert.Equal("ok 2-", Look(29.8f));
+        level.Pause();
+        Assert.Equal("ok 2-", Look(5));
+        level.Resume();
+        Assert.Equal("ok 2*", Look(0.4f));
+        Header.StopHintButtonBlink();
+        Header.RefreshView();
+        Assert.Equal("ok 2-", Look(31));
+
+        string Look(float seconds)
+        {
+            Run(seconds);
+            return string.Join(' ', Header.hintButtons.Select(hint =>
+                hint.checkMark.Active ? "ok" : hint.button.Interactable ? $"{hint.id}{(hint.blinker.Object.Active ? '*' : '-')}" : "--"));
+        }
+    }
+
+    [Theory]
+    [InlineData(1, "Free 0, Free 0")]
+    [InlineData(2, "20 20, 30 30")]
+    public void Hints_have_a_price_but_in_the_first_stage(int stage, string expected)
+    {
+        Start(stage);
+        Assert.Equal(expected, string.Join(", ", Header.hintButtons.Select(hint => $"{hint.textPrice.Text} {hint.price}")));
+    }
+
+    /// <summary>Only the map opens while the level plays a scene, and nothing while the player drags something.</summary>
+    [Fact]
+    public void Buttons_wait_until_the_player_could_touch_the_level()
+    {
+        Start(10);
+        level.SetInputState(false);
+        PressAll();
+        Run(0.3f);
+        Assert.IsType<StageMap>(Assert.Single(Popup.ActiveList));
+        Popup.ActiveList[0].Hide();
+        Run(0.3f);
+        Assert.Equal((false, 1), (level.IsPausing, world.TimeScale));
+
+        level.SetInputState(true);
+        level.ForceStartDrag(level.Object.Get<Unit>()!);
+        PressAll();
+        Run(0.3f);
+        Assert.Equal((0, false), (Popup.NumActive, level.IsPausing));
+
+        static void PressAll()
+        {
+            Header.OnPressHintButton(1);
+            Header.OnPressStarHintButton();
+            Header.OnPressSkipButton();
+            Header.OnPressHeader();
+            Header.OnPressGemButton();
+            Header.OnPressLevelSelectButton();
+        }
+    }
+
+    /// <summary>What is seen one second after the end.</summary>
+    [Theory]
+    [InlineData(10, false, null, "banner next")]
+    [InlineData(10, false, 88, "headline next share")]
+    [InlineData(70, false, 88, "headline next")]
+    [InlineData(1001, false, null, "banner reward")]
+    [InlineData(1001, true, null, "banner done")]
+    public void A_solved_level_shows_the_way_on(int stage, bool isCleared, int? headline, string expected)
+    {
+        Start(stage);
+        User.Instance.GetUserLevelData(stage).isCleared = isCleared;
+        if (headline is { } message)
+        {
+            level.CompleteSpecial(message);
+        }
+        else
+        {
+            level.Complete();
+        }
+
+        Assert.False(Header.completeButton is { Object.ActiveInScene: true, IsInteractable: true });
+        Run(1);
+        (string, SceneObject)[] parts =
+        [
+            ("banner", Header.victoryCanvas.Object), ("headline", Header.victoryWithMessage), ("next", Header.completeButton.Object),
+            ("reward", Header.bonusPopup.Object), ("done", Header.checkButton), ("share", Header.shareButton.Object), ("menu", Header.menuButtons),
+        ];
+        Assert.Equal(expected, string.Join(' ', parts.Where(part => part.Item2.ActiveInScene).Select(part => part.Item1)));
+        Assert.True(Header.completeButton.Interactable);
+    }
+
+    [Fact]
+    public void A_failure_is_seen_for_a_second()
+    {
+        Start(10);
+        int calls = 0;
+        level.Failed(() => calls++);
+        Run(0.9f);
+        Assert.Equal((true, 0), (Header.failed.Active, calls));
+        Assert.InRange(Header.failed.Transform.LocalScale.X, 1.15f, 1.2f);
+        Run(0.2f);
+        Assert.Equal((false, 1), (Header.failed.Active, calls));
+    }
+
+    private void Start(int stage, bool isStar = false)
+    {
+        User.Instance.currentLevel = 0;
+        world.Add(world.Content.Load("Game"));
+        SceneObject scene = new($"Level{db.GetLevelDataByStage(stage)!.level}");
+        level = scene.Add<Level>();
+        scene.Add<Unit>();
+        if (isStar)
+        {
+            ((IPlayable)level).HideStar();
+        }
+
+        world.Add(scene);
+        world.Frame();
+    }
+
+    private void Run(float seconds)
+    {
+        for (int i = 0; i < seconds * World.FramesPerSecond; i++)
+        {
+            world.Frame();
+        }
+    }
+}
