@@ -46,7 +46,11 @@ internal sealed class Film(Playthrough run, bool isFilmed)
             Shoot(world);
             Cut(Result);
         }
-        catch (Exception error) when (error is not OutOfMemoryException) // whatever a script does, the other runs go on
+        catch (FormatException error)
+        {
+            Mistake = error.Message;
+        }
+        catch (Exception error) // whatever a script does, the other runs go on
         {
             Mistake = $"{run.Place}: {error}";
         }

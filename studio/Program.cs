@@ -28,7 +28,7 @@ try
 
     command(content, arguments, mistakes);
 }
-catch (FormatException error)
+catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
 {
     mistakes.Add(error.Message);
 }

@@ -31,7 +31,10 @@ internal static class Sheet
             }
         }
 
-        Save(arguments.Output, pictures);
+        if (pictures.Count > 0)
+        {
+            Save(arguments.Output, pictures);
+        }
     }
 
     /// <param name="path">The file to write.</param>

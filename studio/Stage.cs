@@ -49,7 +49,14 @@ internal sealed class Stage(World world, SceneObject scene)
                 break;
             }
 
-            world.Frame();
+            try
+            {
+                world.Frame();
+            }
+            catch (Exception error) // a script that fails spoils no picture
+            {
+                mistakes.Add($"{name}: {error}");
+            }
         }
 
         return new Stage(world, scene);
