@@ -82,8 +82,14 @@ internal sealed class DrawnSprite : Sprite
     private SKShader DrawTile()
     {
         SKRect area = picture.Value.CullRect;
-        var place = SKMatrix.CreateTranslation(area.Left - pivot.X, area.Top - pivot.Y);
-        return picture.Value.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Clamp, SKFilterMode.Linear, place, area);
+        using SKSurface surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(area.Width), (int)MathF.Ceiling(area.Height)));
+        surface.Canvas.Scale(surface.Canvas.DeviceClipBounds.Width / area.Width, surface.Canvas.DeviceClipBounds.Height / area.Height);
+        surface.Canvas.Translate(-area.Left, -area.Top);
+        surface.Canvas.DrawPicture(picture.Value);
+        using SKImage tile = surface.Snapshot();
+        var place = SKMatrix.CreateScaleTranslation(
+            area.Width / tile.Width, area.Height / tile.Height, area.Left - pivot.X, area.Top - pivot.Y);
+        return tile.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), place);
     }
 
     /// <summary>The recorded picture only knows a frame around the control points of its curves, so this looks at a small print. By how much

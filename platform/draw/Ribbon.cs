@@ -193,27 +193,54 @@ internal sealed class Ribbon
         }
     }
 
+    /// <summary>Stretches that bend smoothly are one piece; where there is a corner, a circle joins two of them.</summary>
     private SKPath Draw()
     {
         using SKPathBuilder path = new();
+        int start = 0;
         for (int i = 0; i < nodes.Count; i++)
         {
-            (Vector2 a, float width) = (nodes[i].Place, nodes[i].Radius);
-            path.AddCircle(a.X, a.Y, width, SKPathDirection.CounterClockwise);
-            if (i + 1 < nodes.Count && nodes[i + 1].Place != a)
+            if (i == 0 || i == nodes.Count - 1 || !IsSmooth(i))
             {
-                Vector2 b = nodes[i + 1].Place;
-                Vector2 side = Left(Vector2.Normalize(b - a));
-                (Vector2 near, Vector2 far) = (side * width, side * nodes[i + 1].Radius);
-                path.MoveTo(a.X + near.X, a.Y + near.Y);
-                path.LineTo(b.X + far.X, b.Y + far.Y);
-                path.LineTo(b.X - far.X, b.Y - far.Y);
-                path.LineTo(a.X - near.X, a.Y - near.Y);
-                path.Close();
+                AddStretch(path, start, i);
+                path.AddCircle(nodes[i].Place.X, nodes[i].Place.Y, nodes[i].Radius, SKPathDirection.CounterClockwise);
+                start = i;
             }
         }
 
         return path.Detach();
+    }
+
+    private void AddStretch(SKPathBuilder path, int start, int end)
+    {
+        void Add(int index, int edge)
+        {
+            (Vector2 before, Vector2 after) = (Behind(index), Ahead(index));
+            Vector2 side = index == start ? Left(after) : index == end ? Left(before) : Side(before, after, 0.5f);
+            Vector2 corner = nodes[index].Place + (side * (nodes[index].Radius * edge));
+            path.LineTo(corner.X, corner.Y);
+        }
+
+        path.MoveTo(nodes[start].Place.X, nodes[start].Place.Y);
+        for (int i = start; i <= end; i++)
+        {
+            Add(i, 1);
+        }
+
+        for (int i = end; i >= start; i--)
+        {
+            Add(i, -1);
+        }
+
+        path.Close();
+    }
+
+    /// <summary>Whether the line is so straight, or so thin, that its inner edge does not turn back on itself.</summary>
+    private bool IsSmooth(int index)
+    {
+        float bend = Vector2.Dot(Behind(index), Ahead(index));
+        float room = MathF.Min(nodes[index].Way - nodes[index - 1].Way, nodes[index + 1].Way - nodes[index].Way);
+        return bend > 0.8f && nodes[index].Radius * MathF.Sqrt((1 - bend) / (1 + bend)) < room / 2;
     }
 
     private readonly record struct Node(Vector2 Place, float Radius, float Way, float Share, bool IsPoint);
