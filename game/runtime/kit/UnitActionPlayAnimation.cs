@@ -8,7 +8,7 @@ public sealed class UnitActionPlayAnimation : UnitAction
 {
     public string key = "Default";
 
-    /// <summary>Whether the everyday state follows.</summary>
+    /// <summary>Whether the everyday state follows, if no other has begun meanwhile.</summary>
     public bool isEndAndPlayDefault;
 
     private ClipPlayer? simpleAnimation;
@@ -62,7 +62,7 @@ public sealed class UnitActionPlayAnimation : UnitAction
             unit.level.SetInputState(true);
         }
 
-        if (isEndAndPlayDefault)
+        if (isEndAndPlayDefault && simpleAnimation?.Playing == key)
         {
             GameController.Instance.PlayAnimation(simpleAnimation, "Default");
         }
