@@ -166,6 +166,24 @@ public sealed class HeaderTests : IDisposable
         Assert.True(Header.completeButton.Interactable);
     }
 
+    /// <summary>He comes from a dialog, behind which the level stands still.</summary>
+    [Fact]
+    public void A_player_who_takes_the_star_goes_to_the_map()
+    {
+        Start(10, isStar: true);
+        Assert.False(Header.starPanel.star.Active);
+        level.Pause();
+        level.ForceAquireStar();
+        Assert.Equal((true, true, 1), (Header.starPanel.star.Active, Header.findStarPopup.Object.Active, world.TimeScale));
+        Header.findStarPopup.OnPressMapButton();
+        Run(0.3f);
+        StageMap map = Assert.IsType<StageMap>(Assert.Single(Popup.ActiveList));
+        Assert.True(level == null);
+        world.Device.ReleaseBack();
+        Run(0.1f);
+        Assert.True(map.Object.Active);
+    }
+
     [Fact]
     public void A_failure_is_seen_for_a_second()
     {

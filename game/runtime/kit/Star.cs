@@ -24,7 +24,7 @@ public class Star : Unit
     }
 
     /// <summary>The star is the player's.</summary>
-    public void FoundStar(bool isShowPopup) => GameController.Instance.level.AquireStar();
+    public void FoundStar(bool isShowPopup) => GameController.Instance.level.AquireStar(isShowPopup);
 
     public void SetOrder(int order) => Picture?.Order = order;
 

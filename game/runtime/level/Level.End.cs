@@ -64,15 +64,19 @@ public partial class Level
     }
 
     /// <summary>The player gives up looking for the star and gets it.</summary>
-    public void ForceAquireStar() => AquireStar();
+    public void ForceAquireStar() => AquireStar(isShowPopup: true);
 
     /// <summary>The star is the player's.</summary>
-    internal void AquireStar()
+    internal void AquireStar(bool isShowPopup)
     {
         SetInputState(false);
         Decide(Outcome.Star);
         User.Instance.AquireStar(data);
         Header?.UpdateStarPanelView();
+        if (isShowPopup)
+        {
+            Header?.findStarPopup.Show();
+        }
     }
 
     /// <summary>The stage is solved, which is saved at once. It is false if the level was over before.</summary>

@@ -10,6 +10,7 @@ public sealed class FindStarPopup : SceneComponent
 
     public void Show()
     {
+        World.TimeScale = 1; // it stands still after the dialog in which the player has given up
         Object.Active = true;
         SoundManager.Instance.StopBGM();
         SoundManager.Instance.PlaySE("Cheer");
