@@ -36,9 +36,9 @@ public abstract class MaterialRenderer : Renderer
     public void SetColor(string name, Color color) => Set(name, color.ToVector());
 
     /// <summary>Gives the shader one more picture.</summary>
-    public void SetPicture(string name, Sprite? picture) => Find(name).Picture = picture;
+    public void SetPicture(string name, Sprite? picture) => FindOrAdd(name).Picture = picture;
 
-    internal void Set(string name, Vector4 value) => Find(name).Value = value;
+    internal void Set(string name, Vector4 value) => FindOrAdd(name).Value = value;
 
     /// <param name="picture">What is drawn through the shaders.</param>
     /// <param name="place">Where it is, in pixels of the art with y downwards.</param>
@@ -62,31 +62,18 @@ public abstract class MaterialRenderer : Renderer
         return IsDissolving ? Use(ref dissolve, dissolve?.Shader ?? World.Content.Shader("Dissolve")) : picture;
     }
 
-    private Vector4 Get(string name)
+    private Vector4 Get(string name) =>
+        ShaderValue.Find(Values, name)?.Value ?? Material?.StartOf(name) ?? (name == "_MixOpacity" ? Vector4.One : Vector4.Zero);
+
+    private ShaderValue FindOrAdd(string name)
     {
-        foreach (ShaderValue value in Values)
+        ShaderValue? value = ShaderValue.Find(Values, name);
+        if (value is null)
         {
-            if (value.Name == name)
-            {
-                return value.Value;
-            }
+            value = new ShaderValue { Name = name };
+            Values.Add(value);
         }
 
-        return Material?.StartOf(name) ?? (name == "_MixOpacity" ? Vector4.One : Vector4.Zero);
-    }
-
-    private ShaderValue Find(string name)
-    {
-        foreach (ShaderValue value in Values)
-        {
-            if (value.Name == name)
-            {
-                return value;
-            }
-        }
-
-        ShaderValue added = new() { Name = name };
-        Values.Add(added);
-        return added;
+        return value;
     }
 }

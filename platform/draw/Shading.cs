@@ -21,7 +21,7 @@ internal sealed class Shading(Shader shader, SKRuntimeEffectUniforms uniforms, S
         for (int i = 0; i < values.Length; i++)
         {
             (string name, int count, Vector4 value) = shader.Values[i];
-            value = Find(given, name)?.Value ?? value;
+            value = ShaderValue.Find(given, name)?.Value ?? value;
             if (isNew || values[i] != value)
             {
                 values[i] = value;
@@ -39,7 +39,7 @@ internal sealed class Shading(Shader shader, SKRuntimeEffectUniforms uniforms, S
         for (int i = 0; i < pictures.Length; i++)
         {
             string name = shader.Pictures[i];
-            SKShader shown = name == "picture" ? picture : Find(given, name)?.Picture is { } more ? brush.ShaderOf(more) : Brush.Clear;
+            SKShader shown = name == "picture" ? picture : ShaderValue.Find(given, name)?.Picture is { } more ? brush.ShaderOf(more) : Brush.Clear;
             if (pictures[i] != shown)
             {
                 children[name] = pictures[i] = shown;
@@ -74,18 +74,5 @@ internal sealed class Shading(Shader shader, SKRuntimeEffectUniforms uniforms, S
         uniforms.Dispose();
         children.Dispose();
         result?.Dispose();
-    }
-
-    private static ShaderValue? Find(List<ShaderValue> given, string name)
-    {
-        foreach (ShaderValue value in given)
-        {
-            if (value.Name == name)
-            {
-                return value;
-            }
-        }
-
-        return null;
     }
 }
