@@ -66,8 +66,18 @@ public sealed class Painting(int width, int height, float pixelsPerUnit = Sprite
         canvas.Translate(-corner.X, corner.Y + size.Y - world.ScreenSize.Y);
         using Painter painter = new();
         painter.Draw(world, canvas);
-        MemoryMarshal.Cast<byte, uint>(print.GetPixelSpan()).CopyTo(photo.pixels);
+        photo.Take(print);
         return photo;
+    }
+
+    /// <summary>What was written with <see cref="ToPng"/>, or nothing if it cannot be read.</summary>
+    public static Painting? FromPng(byte[] png)
+    {
+        using SKBitmap? file = SKBitmap.Decode(png);
+        using SKBitmap? print = file?.Copy(SKColorType.Bgra8888);
+        Painting? painting = print is null ? null : new Painting(print.Width, print.Height, isSmooth: true);
+        painting?.Take(print!);
+        return painting;
     }
 
     public void Fill(Color color)
@@ -115,6 +125,8 @@ public sealed class Painting(int width, int height, float pixelsPerUnit = Sprite
         uint Part(float part) => (uint)((Math.Clamp(part, 0, 1) * color.A * 255) + 0.5f);
         return Part(color.B) | (Part(color.G) << 8) | (Part(color.R) << 16) | (Part(1) << 24);
     }
+
+    private void Take(SKBitmap print) => MemoryMarshal.Cast<byte, uint>(print.GetPixelSpan()).CopyTo(pixels);
 
     private int IndexOf(int x, int y) => (uint)x < width && (uint)y < height
         ? ((height - 1 - y) * width) + x

@@ -94,7 +94,7 @@ public sealed class EventSystem
 
         bool isUnder = thing.Transform.HasArea && Matrix3x2.Invert(thing.Transform.Flat, out Matrix3x2 toLocal)
             && thing.Transform.Area.Contains(Vector2.Transform(point, toLocal));
-        if (group is ScrollView && !isUnder)
+        if (group is Cutout && !isUnder)
         {
             return Hit.None;
         }

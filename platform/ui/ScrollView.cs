@@ -1,12 +1,11 @@
 using System.Numerics;
 using Platform.Draw;
 using Platform.Scene;
-using SkiaSharp;
 
 namespace Platform.UI;
 
 /// <summary>A window onto something larger, which is moved by dragging, by a flick or by the wheel.</summary>
-public sealed class ScrollView : Group, IDragHandler
+public sealed class ScrollView : Cutout, IDragHandler
 {
     /// <summary>What is moved: a child of the view.</summary>
     public SceneObject? Content;
@@ -73,16 +72,6 @@ public sealed class ScrollView : Group, IDragHandler
     }
 
     protected override void DisableStep() => (isDragged, Speed, pulled) = (false, Vector2.Zero, Vector2.Zero);
-
-    protected internal override void Draw(Brush brush)
-    {
-        Box box = Transform.Area.Box;
-        brush.Canvas.Save();
-        brush.MoveTo(Transform.Flat);
-        brush.Canvas.ClipRect(new SKRect(box.Min.X, box.Min.Y, box.Max.X, box.Max.Y), antialias: true);
-    }
-
-    protected internal override void EndDraw(Brush brush) => brush.Canvas.Restore();
 
     private void Move(Vector2 way)
     {

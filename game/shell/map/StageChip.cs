@@ -1,43 +1,108 @@
 using System.Globalization;
+using Platform.Draw;
 using Platform.Scene;
 using Platform.UI;
 using Quorvik.Engine;
 using Tamsel.Data;
+using static Tamsel.Common;
 
 namespace Tamsel;
 
-/// <summary>A stage on the map. Whoever touches it goes there.</summary>
+/// <summary>A stage on the map, with a look into it. It opens the level. What it shows is found out once, when it is first seen.</summary>
 public sealed class StageChip : SceneComponent
 {
+    public SceneObject lockOverlay = null!;
     public Button button = null!;
     public Label text = null!;
-    public SceneObject lockOverlay = null!;
-
-    /// <summary>Lies over a stage that is solved.</summary>
-    public SceneObject checkMark = null!;
-
-    /// <summary>The ring around the stage that the player comes from.</summary>
     public SceneObject selector = null!;
 
-    private LevelData? data;
+    /// <summary>Marks an open bonus stage that was never played, and one that is solved.</summary>
+    public SceneObject badge = null!;
+    public SceneObject checkMark = null!;
 
-    public void Init(LevelData data)
+    /// <summary>The place for a star, and the star that was found.</summary>
+    public SceneObject starObject = null!;
+    public SceneObject starBody = null!;
+    public Image image = null!;
+
+    /// <summary>The colour of the number while the stage is locked.</summary>
+    public Color lockedColor;
+
+    /// <summary>How high it is.</summary>
+    public float Size = 148;
+
+    private bool isInit;
+
+    public LevelData? data { get; set; }
+
+    public bool IsCurrentInScreen { get; private set; }
+
+    public bool IsSelected { get; private set; }
+
+    public void Show()
     {
-        this.data = data;
-        User user = User.Instance;
-        text.Text = data.IsBonusLevel
-            ? $"{MessageManager.Instance.GetMessage((int)Common.MessageId.Bonus)} {data.bonusStageId}"
-            : data.stage.ToString(CultureInfo.InvariantCulture);
-        button.Interactable = user.IsUnlocked(data.stage);
-        lockOverlay.Active = !button.Interactable;
-        checkMark.Active = user.IsCleared(data.stage);
-        selector.Active = data.level == user.currentLevel;
-        Object.Active = true;
+        Object.Active = IsCurrentInScreen = true;
+        if (!isInit)
+        {
+            isInit = true;
+            UpdateView();
+        }
     }
+
+    public void Hide() => Object.Active = IsCurrentInScreen = false;
+
+    public bool IsInScreen()
+    {
+        float half = Size * Transform.Scale.Y / 2;
+        float y = Transform.Position.Y;
+        return y + half >= 0 && y - half < World.ScreenSize.Y;
+    }
+
+    public void Select() => selector.Active = IsSelected = true;
 
     public void OnButtonPressed()
     {
-        User.Instance.currentLevel = data!.level;
-        GameManager.Instance.SwitchScene("Game");
+        if (data is not null)
+        {
+            User.Instance.currentLevel = data.level;
+            GameManager.Instance.SwitchScene("Game");
+        }
+    }
+
+    /// <summary>The picture may take a moment. Until then the curtain is closed.</summary>
+    protected override void FrameStep()
+    {
+        if (image.Sprite is null && button.Interactable && data is not null && MapImages.Get(data.level) is { } picture)
+        {
+            (image.Sprite, image.Color) = (picture, Color.White);
+        }
+    }
+
+    private void UpdateView()
+    {
+        if (data is null)
+        {
+            return;
+        }
+
+        User user = User.Instance;
+        bool isUnlocked = user.IsUnlocked(data.stage);
+        lockOverlay.Active = !isUnlocked;
+        button.Interactable = isUnlocked;
+        text.Color = isUnlocked ? text.Color : lockedColor;
+        if (data.IsBonusLevel)
+        {
+            UserLevelData record = user.GetUserLevelData(data.stage);
+            badge.Active = isUnlocked && !record.isLaunched;
+            checkMark.Active = record.isCleared;
+            MessageManager messages = MessageManager.Instance;
+            messages.SetMessage(text, $"{messages.GetMessage((int)MessageId.Bonus)} {data.bonusStageId}");
+        }
+        else
+        {
+            text.Text = data.stage.ToString(CultureInfo.InvariantCulture);
+            starObject.Active = data.IsStar && user.IsStarModeUnlocked(data);
+            starBody.Active = user.IsStarAquired(data.stage);
+        }
     }
 }

@@ -1,87 +1,386 @@
-using System.Numerics;
+using System.Collections;
 using Platform.Scene;
 using Platform.UI;
+using Quorvik.Engine;
 using Quorvik.UI;
 using Tamsel.Data;
+using static Tamsel.Common;
 
 namespace Tamsel;
 
-/// <summary>The painted world in which the player picks a stage. The road climbs it hill by hill, to and fro, with three stages on each.</summary>
+/// <summary>The screen between all levels: the world of a season with every stage on it. Whenever it opens, it shows the player where he is,
+/// and announces at most one thing that is new.</summary>
 public sealed class StageMap : Popup
 {
-    /// <summary>Holds all hills, and is scrolled.</summary>
-    public SceneObject land = null!;
-    public SceneObject hill = null!;
-    public StageChip chip = null!;
-
-    /// <summary>The hill at which the road ends.</summary>
-    public SceneObject lastHill = null!;
     public Button closeButton = null!;
 
-    private const int StagesOnHill = 3;
-    private const float StageDistance = 220;
-    private const float HillHeight = 400;
-    private const float FirstRoad = 240;
+    /// <summary>The number of found stars. They are a secret until the end of season 1.</summary>
+    public SceneObject starView = null!;
+    public Label textNumStar = null!;
+
+    /// <summary>What the maps of the seasons are hung up in.</summary>
+    public SceneObject frame = null!;
+    public SceneObject SettingIcon = null!;
+
+    private const int FadeFrames = 10;
+
+    private List<StageChip>? stageChips;
+    private StageMapBody? body;
+
+    /// <summary>The next map leads on to the bonus map at once.</summary>
+    public static bool ForceShowBonusMap { get => Wish.IsForBonusMap; set => Wish.IsForBonusMap = value; }
+
+    /// <summary>The next map opens with the info menu.</summary>
+    public static bool ForceShowInfoPopup { get => Wish.IsForInfo; set => Wish.IsForInfo = value; }
+
+    /// <summary>The season the player has turned to; 0 if he has not.</summary>
+    public static int SelectedSeason { get => Wish.Season; set => Wish.Season = value; }
+
+    /// <summary>The season that is shown. The first two share a map.</summary>
+    public int currentSeason { get; private set; }
+
+    private static Wishes Wish => World.Current.Own<Wishes>();
+
+    /// <summary>Whether the end of season 2 is far enough behind, and season 3 has not been announced.</summary>
+    private static bool IsShowSeason3Unlock => User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockSeason3Popup: false };
+
+    private static bool IsShowSageTownUnlock => User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockBonusMapPopup: false };
+
+    private static LevelData? CurrentLevel => LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel);
 
     public override void Show(Action? callback)
     {
         base.Show(callback);
-        LevelDatabase db = LevelMaster.Instance.db;
-        closeButton.Interactable &= db.GetLevelData(User.Instance.currentLevel) is not null;
-        Build(db.datas.FindAll(data => data.IsBuilt));
+        if (ForceShowBonusMap)
+        {
+            ForceShowBonusMap = false;
+            ShowBonusMap(isSaveSeason: false);
+            return;
+        }
+
+        LevelData? level = CurrentLevel;
+        InitMap(ChooseSeason(level), isSwitchSeason: false);
+        if (ForceShowInfoPopup)
+        {
+            ForceShowInfoPopup = false;
+            ShowInfoPopup();
+        }
+        else if (currentSeason == 3 && level is not null && LevelMaster.Instance.season3_6SpecialDb.GetDataByLevel(level.level) is { } group)
+        {
+            ShowSeason3_6SpecialPopup(group);
+        }
     }
 
-    /// <summary>Then the player has to pick a stage.</summary>
-    public void DisableCloseButton() => closeButton.Interactable = false;
-
-    public void OnPressInfoButton() => Create<InfoPopup>(Common.INFO_POPUP_PATH).Show();
-
-    protected override void OnBackKeyPressed()
+    /// <summary>Puts up the map of a season, with the stage in sight at which the player is.</summary>
+    /// <param name="season">The number of the season.</param>
+    /// <param name="isSwitchSeason">Whether he comes from the other map.</param>
+    public void InitMap(int season, bool isSwitchSeason)
     {
-        if (closeButton.Interactable)
+        currentSeason = season;
+        body = World.Content.Load(season == 3 ? STAGEMAP_SEASON3 : STAGEMAP_SEASON1_2).Clone(frame).Get<StageMapBody>()!;
+        body.Init(this);
+        stageChips = body.Object.GetAllBelow<StageChip>(hiddenToo: true);
+        User user = User.Instance;
+        starView.Active = user.IsSeason1Complete;
+        textNumStar.Text = $"{user.NumStar}/{user.NumTotalStar()}";
+        if (season == 3 && user.currentLevel == -1)
+        {
+            ReturnFromTale(user);
+        }
+
+        ShowCurrentStage(isSwitchSeason);
+        if (user.IsSeason1Complete)
+        {
+            Announce(user);
+        }
+
+        UpdateChips();
+    }
+
+    /// <summary>Turns to another season in the dark.</summary>
+    public void SwitchMap(int season)
+    {
+        User.Instance.currentLevel = 0;
+        SelectedSeason = season;
+        Fader.Fade(FadeFrames, () =>
+        {
+            ResetMap();
+            InitMap(season, isSwitchSeason: true);
+        });
+    }
+
+    public void ResetMap()
+    {
+        stageChips = null;
+        body?.Object.Destroy();
+        body = null;
+    }
+
+    /// <param name="isSaveSeason">Whether the player comes back to this season.</param>
+    public void ShowBonusMap(bool isSaveSeason)
+    {
+        SelectedSeason = isSaveSeason ? currentSeason : SelectedSeason;
+        Create<Popup>(BONUSMAP_PATH).Show();
+        DestroyMap();
+    }
+
+    public StageChip? GetStageChip(int stage) => stageChips?.Find(chip => chip.data?.stage == stage);
+
+    public void ScrollTo(StageChip? chip)
+    {
+        if (chip is not null)
+        {
+            body!.ScrollTo(chip.Transform);
+        }
+    }
+
+    public void ShowInfoPopup() => Create<InfoPopup>(INFO_POPUP_PATH).Show();
+
+    public void OnPressInfoButton() => ShowInfoPopup();
+
+    public void OnPressStarInfoButton() => Create<StarInfoPopup>(STARINFO_POPUP_PATH).Show();
+
+    /// <summary>Shows the next stage that still hides its star.</summary>
+    public void OnPressStarIcon()
+    {
+        User user = User.Instance;
+        int last = user.IsSeason2StarUnlocked() ? SEASON2_FINAL_STAGE : SEASON1_FINAL_STAGE;
+        if (LevelMaster.Instance.db.datas.Find(data => data.IsStar && data.stage <= last && !user.IsStarAquired(data.stage)) is { } next)
+        {
+            SoundManager.Instance.PlaySE("Select2");
+            ScrollTo(GetStageChip(next.stage));
+        }
+    }
+
+    /// <summary>Shows the stages of a companion's tale.</summary>
+    public static void ShowSeason3_6SpecialPopup(Season3_6SpecialStageData data)
+    {
+        StageMapSeason3_6Special popup = Create<StageMapSeason3_6Special>(STAGEMAP_SEASON3_6SP);
+        popup.Init(data);
+        popup.Show();
+    }
+
+    /// <summary>The level behind the map begins anew if its star comes or goes.</summary>
+    public void OnPressCloseButton()
+    {
+        if (User.Instance.IsStarLevelSettingChanged)
+        {
+            User.Instance.IsStarLevelSettingChanged = false;
+            GameManager.Instance.SwitchScene("Game");
+        }
+        else
         {
             Hide();
         }
     }
 
+    public void HideNoSound() => OnClosed();
+
+    public void DisableCloseButton() => closeButton.Interactable = false;
+
     protected override void OnClosed()
     {
         base.OnClosed();
+        DestroyMap();
+    }
+
+    /// <summary>Only the chips that can be seen are there. The back key does not close the map.</summary>
+    protected override void FrameStep() => UpdateChips();
+
+    private static bool IsInSeason3(LevelData level) => level.IsSeason3Stage || level.IsSeason3BonusStage;
+
+    /// <summary>Season 3 is a secret until it is announced, and then it comes first.</summary>
+    private static int ChooseSeason(LevelData? level)
+    {
+        User user = User.Instance;
+        SelectedSeason = level is null ? SelectedSeason : 0;
+        if (IsShowSeason3Unlock)
+        {
+            user.currentLevel = LevelMaster.Instance.db.GetLevelDataByStage(SEASON2_FINAL_STAGE + 1)!.level;
+            return 3;
+        }
+
+        bool isSeason3 = level is not null ? IsInSeason3(level) : user.GetLatestLevel is { stage: > SEASON2_FINAL_STAGE };
+        return !user.IsShowUnlockSeason3Popup ? 2 : SelectedSeason is >= 1 and <= 3 ? SelectedSeason : isSeason3 ? 3 : 1;
+    }
+
+    /// <summary>After a companion's tale the main path goes on where the tales begin.</summary>
+    private void ReturnFromTale(User user)
+    {
+        const int Base = Season3_6SpecialStageDatabase.STAGE_BASE;
+        if (user.GetLatestLevel is { stage: >= Base })
+        {
+            user.currentLevel = LevelMaster.Instance.db.GetLevelDataByStage(Base)!.level;
+        }
+
+        DisableCloseButton();
+    }
+
+    private void ShowCurrentStage(bool isSwitchSeason)
+    {
+        bool isSeason3 = currentSeason == 3;
+        if (CurrentLevel is not { } level)
+        {
+            DisableCloseButton();
+            ShowLatestStage(isSwitchSeason);
+        }
+        else if (GetStageChip(level.stage) is { } chip)
+        {
+            chip.Select();
+            ScrollTo(chip);
+        }
+        else if (!isSeason3 && IsInSeason3(level))
+        {
+            body!.ScrollToTop();
+        }
+        else if (isSeason3 && LevelMaster.Instance.season3_6SpecialDb.GetDataByLevel(level.level) is { } group
+            && body!.Object.GetAllBelow<Season3_6SpecialStageChip>().Find(chip => chip.id == group.id) is { } tale)
+        {
+            tale.Select(true);
+            body.ScrollTo(tale.Transform);
+        }
+    }
+
+    private void ShowLatestStage(bool isSwitchSeason)
+    {
+        bool isSeason3 = currentSeason == 3;
+        int latest = User.Instance.GetLatestLevel?.stage ?? 1;
+        if (isSwitchSeason && isSeason3)
+        {
+            body!.ScrollToBottom();
+        }
+        else if (isSwitchSeason || (!isSeason3 && latest > SEASON2_FINAL_STAGE))
+        {
+            body!.ScrollToTop();
+        }
+        else
+        {
+            ScrollTo(GetStageChip(latest));
+        }
+    }
+
+    private void Announce(User user)
+    {
+        if (!user.IsShowStageMapStarPopup)
+        {
+            StartRoutine(CoShowStarPopup(1));
+        }
+        else if (user.IsSeason2StarUnlocked() && !user.IsShowStageMapStarPopup2)
+        {
+            StartRoutine(CoShowStarPopup(2));
+        }
+        else if (IsShowSeason3Unlock)
+        {
+            ShowNewAdventure(() =>
+            {
+                user.SetShowUnlockSeason3Popup(true);
+                if (IsShowSageTownUnlock)
+                {
+                    ShowUnlockSageTownPopup();
+                }
+            });
+        }
+        else if (IsShowSageTownUnlock)
+        {
+            body!.ScrollToTop();
+            ShowUnlockSageTownPopup();
+        }
+        else
+        {
+            CheckUnlockedStage(user);
+        }
+    }
+
+    private static void ShowNewAdventure(Action callback)
+    {
+        SoundManager.Instance.PlaySE("Fanfare");
+        MessagePopup.Create((int)MessageId.NewAdventureUnlocked, null).Show(callback);
+    }
+
+    private static void ShowUnlockSageTownPopup()
+    {
+        MessagePopup.Create((int)MessageId.BonusMapUnlocked, null).Show(() => User.Instance.SetShowUnlockBonusMapPopup(true));
+        SoundManager.Instance.PlaySE("Fanfare");
+    }
+
+    /// <summary>Shows the last area that has opened since the player was here. Only the first one of season 2 is worth a fanfare.</summary>
+    private void CheckUnlockedStage(User user)
+    {
+        LevelData? area = stageChips!.Select(chip => chip.data!).Where(user.IsForceShowMap).OrderByDescending(data => data.LockId)
+            .FirstOrDefault(data => user.IsUnlocked(data.stage));
+        if (area is null)
+        {
+            return;
+        }
+
+        StageChip chip = GetStageChip(area.stage)!;
+        ScrollTo(chip);
+        chip.Select();
+        if (area.stage == SEASON1_FINAL_STAGE + 1)
+        {
+            ShowNewAdventure(() => user.SetUnlockMessageId(area.LockId));
+        }
+        else
+        {
+            user.SetUnlockMessageId(area.LockId);
+        }
+    }
+
+    /// <summary>Stars fall over the map, and the player hears what they are about.</summary>
+    private IEnumerator CoShowStarPopup(int season)
+    {
+        World.TimeScale = 1;
+        if (season == 1)
+        {
+            ScrollTo(GetStageChip(SEASON1_FINAL_STAGE));
+        }
+        else
+        {
+            body!.ScrollToTop();
+        }
+
+        yield return null;
+        SoundManager.Instance.PauseBGM();
+        SceneObject effect = ResourceManager.LoadAndInstantiate(STAGEMAP_STAREFFECT_PATH, useCache: false);
+        StageMapStarPopup popup = Create<StageMapStarPopup>(STAGEMAP_STAR_POPUP_PATH);
+        popup.Init(season);
+        SoundManager.Instance.PlaySE(popup.effectSound);
+        yield return 3;
+        effect.Destroy();
+        popup.Show();
+        ScrollTo(GetStageChip(season == 1 ? 1 : SEASON1_FINAL_STAGE + 1));
+    }
+
+    private void UpdateChips()
+    {
+        for (int i = 0; i < stageChips?.Count; i++)
+        {
+            StageChip chip = stageChips[i];
+            bool isInScreen = chip.IsInScreen();
+            if (isInScreen && !chip.IsCurrentInScreen)
+            {
+                chip.Show();
+            }
+            else if (!isInScreen && chip.IsCurrentInScreen)
+            {
+                chip.Hide();
+            }
+        }
+    }
+
+    private void DestroyMap()
+    {
+        ResetMap();
         Object.Destroy();
     }
 
-    private static float RoadOf(int hill) => FirstRoad + (HillHeight * hill);
-
-    private static int WayOf(int hill) => hill % 2 == 0 ? 1 : -1;
-
-    /// <summary>Lower hills stand before higher ones. The player sees first how far he has come.</summary>
-    private void Build(List<LevelData> stages)
+    /// <summary>What other screens ask of the next map.</summary>
+    private sealed class Wishes
     {
-        int hills = (stages.Count + StagesOnHill - 1) / StagesOnHill;
-        Place(lastHill, hills);
-        for (int i = hills - 1; i >= 0; i--)
-        {
-            Place(hill.Clone(), i);
-        }
+        public bool IsForBonusMap { get; set; }
 
-        for (int i = 0; i < stages.Count; i++)
-        {
-            int row = i / StagesOnHill;
-            SceneObject stage = chip.Object.Clone();
-            stage.Transform.Area.AnchoredPosition = new Vector2(((i % StagesOnHill) - 1) * StageDistance * WayOf(row), RoadOf(row));
-            stage.Get<StageChip>()!.Init(stages[i]);
-        }
+        public bool IsForInfo { get; set; }
 
-        float height = MathF.Max(RoadOf(hills) + HillHeight, Canvas.Height);
-        int latest = User.Instance.GetLatestLevel is { } record ? stages.FindIndex(data => data.stage == record.stage) : 0;
-        land.Transform.Area.SizeDelta = land.Transform.Area.SizeDelta with { Y = height };
-        land.Transform.Area.AnchoredPosition = new Vector2(0, -Math.Clamp(RoadOf(latest / StagesOnHill) - (Canvas.Height / 2), 0, height - Canvas.Height));
-    }
-
-    private static void Place(SceneObject hill, int number)
-    {
-        hill.Transform.Area.AnchoredPosition = new Vector2(0, RoadOf(number));
-        hill.Transform.LocalScale = new Vector3(WayOf(number), 1, 1);
-        hill.Active = true;
+        public int Season { get; set; }
     }
 }

@@ -10,6 +10,9 @@ public sealed class LevelMaster : SceneSingleton<LevelMaster>
 
     public Season3_6SpecialStageDatabase season3_6SpecialDb => field ??= new Season3_6SpecialStageDatabase(World.Content);
 
+    /// <summary>The lands of the map.</summary>
+    public List<ChapterData> chapters => field ??= ChapterData.ReadAll(World.Content, db);
+
     /// <summary>The level to play after this one, if any. Those that are not there yet are passed over.</summary>
     public LevelData? GetNextLevel(LevelData data)
     {

@@ -1,0 +1,122 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+using Platform.Draw;
+using Platform.Resources;
+using Platform.Scene;
+
+namespace Tamsel;
+
+/// <summary>The small pictures of the levels. They are the levels themselves, played for a moment behind the scenes and photographed.
+/// They are kept on the disk until anything in the game changes.</summary>
+internal sealed class MapImages
+{
+    private const int FramesToPose = 30;
+
+    private static readonly Vector2 ScreenSize = new(168, 168 * 16 / 9f);
+
+    /// <summary>Where the figures of a level usually are.</summary>
+    private static readonly Box Part = new(new Vector2(0, 51 / 2560f), new Vector2(1, 1560 / 2560f));
+
+    private readonly ConcurrentDictionary<int, Painting?> pictures = [];
+    private readonly Stack<int> wanted = [];
+    private readonly Content content = World.Current.Content;
+    private readonly string shelf = Path.Combine(World.Current.Device.DataFolder, "map-images");
+    private string? folder;
+    private bool isBusy;
+
+    /// <summary>Asked for again and again, it is there after a while. What was wanted last comes first.</summary>
+    public static Painting? Get(int level)
+    {
+        MapImages images = World.Current.Own<MapImages>();
+        if (images.pictures.TryAdd(level, null))
+        {
+            images.Want(level);
+        }
+
+        return images.pictures[level];
+    }
+
+    private void Want(int level)
+    {
+        lock (wanted)
+        {
+            wanted.Push(level);
+            if (!isBusy)
+            {
+                isBusy = true;
+                Task.Run(Work);
+            }
+        }
+    }
+
+    private void Work()
+    {
+        folder ??= Tidy();
+        while (Next() is { } level)
+        {
+            pictures[level] = Find(level);
+        }
+    }
+
+    private int? Next()
+    {
+        lock (wanted)
+        {
+            isBusy = wanted.Count > 0;
+            return isBusy ? wanted.Pop() : null;
+        }
+    }
+
+    /// <summary>Throws away what an earlier state of the game looked like.</summary>
+    private string Tidy()
+    {
+        string current = Path.Combine(shelf, content.Stamp);
+        if (!Directory.Exists(current))
+        {
+            Try(() => Directory.Delete(shelf, recursive: true));
+            Try(() => Directory.CreateDirectory(current));
+        }
+
+        return current;
+    }
+
+    private Painting? Find(int level)
+    {
+        string file = Path.Combine(folder!, $"level{level}.png");
+        Painting? picture = null;
+        Try(() => picture = Painting.FromPng(File.ReadAllBytes(file)));
+        if (picture is null)
+        {
+            Try(() => picture = Take(level));
+            Try(() => SafeFile.Write(file, picture!.ToPng()));
+        }
+
+        return picture;
+    }
+
+    private Painting Take(int level)
+    {
+        World stage = new(content) { ScreenSize = ScreenSize, Failed = _ => { } };
+        stage.Add(content.Load($"Level{level}"));
+        for (int i = 0; i < FramesToPose; i++)
+        {
+            stage.Frame();
+        }
+
+        Directory.Delete(stage.Device.DataFolder, recursive: true);
+        return Painting.Of(stage, Part);
+    }
+
+    /// <summary>A full disk or a level that fails costs a picture, and nothing else.</summary>
+    private static void Try(Action action)
+    {
+        try
+        {
+            action();
+        }
+        catch (Exception)
+        {
+            // whoever plays that level hears of it
+        }
+    }
+}

@@ -1,0 +1,152 @@
+using System.Numerics;
+using Platform.Draw;
+using Platform.Resources;
+using Platform.Scene;
+using Platform.UI;
+using Quorvik.Engine;
+using Quorvik.UI;
+using Tamsel;
+using Tamsel.Data;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Opens the map of the real game for players who are differently far, as if all levels were there.</summary>
+public sealed class StageMapTests : IDisposable
+{
+    private readonly World world;
+    private readonly LevelDatabase db;
+    private readonly User user;
+
+    public StageMapTests()
+    {
+        world = new World(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
+        world.Add(world.Content.Load("Framework"));
+        db = LevelMaster.Instance.db;
+        db.datas.ForEach(data => data.IsBuilt = true);
+        user = User.Instance;
+    }
+
+    public void Dispose() => Directory.Delete(world.Device.DataFolder, recursive: true);
+
+    /// <summary>One thing at most is announced at a time, and nothing twice.</summary>
+    /// <param name="player">Who opens the map.</param>
+    /// <param name="solved">All stages up to this one are solved.</param>
+    /// <param name="stars">How many stars he has found.</param>
+    /// <param name="stage">Where he comes from; 0 if he has just started the game, -1 from the end of a tale.</param>
+    /// <param name="first">What he sees: the seasons, the stages in sight, what is marked, and what comes up.</param>
+    /// <param name="then">What he sees the next time.</param>
+    [Theory]
+    [InlineData("new", 0, 0, 1, "1-2: 1 to 9, marked 1", "1-2: 1 to 9, marked 1")]
+    [InlineData("at the beginning", 7, 0, 8, "1-2: 4 to 12, marked 8", "1-2: 4 to 12, marked 8")]
+    [InlineData("who comes back", 41, 0, 0, "1-2: 39 to 47, must choose", "1-2: 39 to 47, must choose")]
+    [InlineData("who has freed the world", 70, 0, 70, "1-2: 65 to 73, marked 70, StageMapStarPopup", "1-2: 65 to 73, marked 70")]
+    [InlineData("with his first stars", 70, 3, 70, "1-2: 68 to 76, marked 70 71, message 77", "1-2: 65 to 73, marked 70")]
+    [InlineData("with a star too few", 103, 8, 103, "1-2: 98 to 106, marked 103", "1-2: 98 to 106, marked 103")]
+    [InlineData("with just enough stars", 103, 9, 103, "1-2: 101 to 109, marked 103 104", "1-2: 98 to 106, marked 103")]
+    [InlineData("who hears of new stars", 156, 26, 156, "1-2: 156 to 156, marked 156, StageMapStarPopup", "1-2: 153 to 156, marked 156")]
+    [InlineData("before season 3", 156, 54, 156, "1-2: 153 to 156, marked 156", "1-2: 153 to 156, marked 156")]
+    [InlineData("who may begin season 3", 156, 55, 156, "3: 157 to 165, marked 157, message 77, message 80", "1-2: 153 to 156, marked 156")]
+    [InlineData("in season 3", 200, 60, 201, "3: 197 to 208, marked 201", "3: 197 to 208, marked 201")]
+    [InlineData("in a tale", 279, 60, 286, "3: 298 to 306, marked 298 tale 3, StageMapSeason3_6Special", "3: 279 to 300, marked tale 3, StageMapSeason3_6Special")]
+    [InlineData("at the end of a tale", 279, 60, -1, "3: 298 to 306, marked 279 298, must choose", "3: 276 to 279, marked 279, must choose")]
+    [InlineData("who has done it all", 312, 66, 0, "3: 307 to 312, must choose", "3: 307 to 312, must choose")]
+    public void The_map_shows_how_far_a_player_is(string player, int solved, int stars, int stage, string first, string then)
+    {
+        Play(solved, stars);
+        foreach (string expected in new[] { first, then })
+        {
+            user.currentLevel = db.GetLevelDataByStage(stage)?.level ?? stage;
+            Assert.Equal($"{player}: {expected}", $"{player}: {Open()}");
+        }
+    }
+
+    /// <summary>Whatever the tables say, everything on the map can be seen and touched.</summary>
+    [Theory]
+    [InlineData("StageMapSeason1-2", 156, 11, 22600)]
+    [InlineData("StageMapSeason3", 138, 11, 22400)]
+    public void Nothing_on_the_map_lies_on_anything_else(string season, int stages, int bonusStages, float height)
+    {
+        Play(0, 0);
+        SceneObject body = world.Add(world.Content.Load(season));
+        SceneObject signs = body.FindBelow("Signs")!;
+        List<StageChip> chips = signs.GetAllBelow<StageChip>(hiddenToo: true);
+        Assert.Equal((stages, bonusStages), (chips.Count(chip => !chip.data!.IsBonusLevel), chips.Count(chip => chip.data!.IsBonusLevel)));
+        Assert.Equal(height, body.FindBelow("Map")!.Transform.Area.Size.Y);
+        Assert.All(body.GetAllBelow<Image>(hiddenToo: true), image => Assert.True(image.Sprite is not null || image.Color != Color.White, $"{image} has no picture"));
+        SceneObject[] things = [.. signs.Children.Where(thing => thing.Get<LuciferLevelMapTarget>() is null)];
+        foreach ((int i, SceneObject thing) in things.Index())
+        {
+            (Vector2 place, Vector2 size) = Measure(thing);
+            Assert.All(things.Skip(i + 1), other =>
+            {
+                Vector2 gap = Vector2.Abs(place - Measure(other).Place) - ((size + Measure(other).Size) / 2);
+                Assert.True(gap.X >= 0 || gap.Y >= 0, $"{thing} lies on {other} at {place}");
+            });
+        }
+    }
+
+    /// <summary>Looks at the map, and closes it with everything that comes up over it.</summary>
+    private string Open()
+    {
+        StageMap map = Popup.Create<StageMap>("StageMap");
+        map.Show();
+        Run(2);
+        StageMapBody body = world.Find<StageMapBody>()!;
+        List<StageChip> chips = body.Object.GetAllBelow<StageChip>(hiddenToo: true);
+        int[] seen = [.. chips.Where(chip => chip is { IsCurrentInScreen: true, data.IsBonusLevel: false }).Select(chip => chip.data!.stage)];
+        string marked = string.Join(' ', chips.Where(chip => chip.IsSelected).Select(chip => $"{chip.data!.stage}")
+            .Concat(body.Object.GetAllBelow<Season3_6SpecialStageChip>(hiddenToo: true).Where(tale => tale.selector.Active).Select(tale => $"tale {tale.id}")));
+        string text = (body is StageMapSeason3 ? "3" : "1-2") + $": {seen.Min()} to {seen.Max()}" + (marked == "" ? "" : $", marked {marked}")
+            + (map.closeButton.Interactable ? "" : ", must choose");
+        for (int i = 0; i < 240; i++)
+        {
+            world.Frame();
+            if (Popup.ActiveList[^1] is var popup && popup != map && i % 20 == 19)
+            {
+                text += popup is MessagePopup box ? $", message {Array.Find([77, 80], id => box.messageText!.Text == MessageManager.Instance.GetMessage(id))}" : $", {popup.GetType().Name}";
+                popup.Hide();
+                Run(15);
+            }
+        }
+
+        map.HideNoSound();
+        Run(1);
+        return text;
+    }
+
+    /// <summary>Makes a player who has heard of all that he has been through.</summary>
+    private void Play(int solved, int stars)
+    {
+        user.InitData();
+        user.NumLaunchSeason2End = 1;
+        foreach (LevelData data in db.datas)
+        {
+            UserLevelData record = user.GetUserLevelData(data.stage);
+            int last = data.IsBonusLevel ? data.PrevStage : data.stage;
+            record.isCleared = last <= solved && !data.IsBonusLevel && !data.IsSeason3_6SpStage;
+            record.isUnlocked = last <= solved || (last == solved + 1 && !data.IsBonusLevel) || (solved == 279 && last == 298);
+        }
+
+        db.datas.Where(data => data.IsStar).Take(stars).ToList().ForEach(data => user.GetUserStarData(data.stage).isCleared = true);
+        Common.SetFlag(Common.PLAYERPREF_IS_SHOW_STARPOPUP, stars > 0);
+        Common.SetFlag(Common.PLAYERPREF_IS_SHOW_STARPOPUP2, stars > 26);
+        user.SetShowUnlockSeason3Popup(solved > Common.SEASON2_FINAL_STAGE);
+        user.SetShowUnlockBonusMapPopup(solved > Common.SEASON2_FINAL_STAGE);
+        user.SetUnlockMessageId(db.datas.Where(data => data.stage <= solved).Select(data => data.LockId).DefaultIfEmpty().Max());
+    }
+
+    private static (Vector2 Place, Vector2 Size) Measure(SceneObject thing)
+    {
+        Area area = thing.Transform.Area;
+        return (area.AnchoredPosition, area.Size == Vector2.Zero ? new Vector2(460, 90) : area.Size);
+    }
+
+    private void Run(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            world.Frame();
+        }
+    }
+}
