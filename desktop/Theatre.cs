@@ -113,6 +113,7 @@ internal sealed class Theatre : IDisposable
     public void Play(string scene, string? run, int frames)
     {
         Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
+        Task<SceneObject> stage = Task.Run(() => Prepare(content, "Game"));
         asked = Stopwatch.GetTimestamp();
         while (!isOver && world.FrameCount < frames)
         {
@@ -124,9 +125,9 @@ internal sealed class Theatre : IDisposable
                 continue;
             }
 
-            if (!isOpen && loading.IsCompleted)
+            if (!isOpen && loading.IsCompleted && stage.IsCompleted)
             {
-                Open(loading.GetAwaiter().GetResult(), run);
+                Open(loading.GetAwaiter().GetResult(), stage.GetAwaiter().GetResult(), run);
                 isOpen = true;
             }
 
@@ -220,16 +221,19 @@ internal sealed class Theatre : IDisposable
         }
     }
 
-    private void Open(SceneObject scene, string? run)
+    /// <summary>A level is played with all that is around it in the game.</summary>
+    private void Open(SceneObject scene, SceneObject stage, string? run)
     {
+        if (scene.Get<Level>() is { } level)
+        {
+            world.Add(stage);
+            User.Instance.SetCurrentLevel(level.data.level);
+        }
+
         if (run is null)
         {
             world.Random = new Chance(Environment.TickCount); // no two evenings are the same, but a play-through is
-            world.Add(scene.Get<Level>() is null ? scene : content.Load("Game"));
-            if (scene.Get<Level>() is { } level)
-            {
-                User.Instance.SetCurrentLevel(level.data.level); // it is played with all that is around it in the game
-            }
+            world.Add(scene);
         }
         else
         {

@@ -1,6 +1,6 @@
 using Platform.Scene;
 using Platform.UI;
-using Quorvik.Engine;
+using Quorvik.UI;
 using Tamsel;
 using Xunit;
 
@@ -15,7 +15,8 @@ public sealed class LaunchTests : IDisposable
               <object name="Cover"><Canvas/><object name="Fade" anchor="Fill" hidden="true"><CanvasGroup/><Image/></object></object></object>
             """),
         ("Launch.scene", """<object><Launch/><object use="Managers"/></object>"""),
-        ("Game.scene", "<object><GameController/></object>"),
+        ("Game.scene", "<object><GameController/><AndroidBackKeyHandler/></object>"),
+        MessagePopupTests.Scene,
         ("Levels.tsv", "level\tstage\tLockId\n1\t1\t0\n12\t2\t0\n3\t3\t0\n4\t4\t0\n72\t70\t0\n71\t71\t7\n"),
         ("Level1.scene", "<object><Level/></object>"),
         ("Level12.scene", "<object><Level/></object>"),
@@ -81,6 +82,40 @@ public sealed class LaunchTests : IDisposable
         GameManager.Instance.SwitchScene("Game");
         Run(World, 60);
         Assert.Equal(("Level1", false), (Assert.Single(World.FindAll<Level>()).Object.Name, fade.Object.Active));
+    }
+
+    /// <summary>The level stands still meanwhile.</summary>
+    [Fact]
+    public void A_skipped_level_leads_on()
+    {
+        World.Add(files.Content.Load("Launch"));
+        Run(World, 60);
+        User.Instance.SetCurrentLevel(12);
+        LevelSkipper skipper = World.Add(new SceneObject("Skipper")).Add<LevelSkipper>();
+        skipper.fade = skipper.Object.Add<CanvasGroup>();
+        skipper.StartSkip();
+        Run(World, 60);
+        Assert.Equal((0, 59 / 60f), (World.TimeScale, skipper.fade.Alpha));
+        Run(World, 20);
+        Assert.Equal("Level12", GameController.Instance.level.Object.Name);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_level_waits_while_the_player_is_asked_whether_to_leave(bool leaves)
+    {
+        bool isOver = false;
+        World.Device.Quit = () => isOver = true;
+        World.Add(files.Content.Load("Launch"));
+        Run(World, 60);
+        World.Device.ReleaseBack();
+        Run(World, 20);
+        MessagePopup question = Assert.Single(World.FindAll<MessagePopup>());
+        Assert.True(GameController.Instance.level.IsPausing);
+        (leaves ? question.OKButtonTapped : (Action)question.CancelButtonTapped)();
+        Run(World, 20);
+        Assert.Equal((leaves, false, 1), (isOver, GameController.Instance.level.IsPausing, World.TimeScale));
     }
 
     private static void Run(World world, int frames)

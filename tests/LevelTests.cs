@@ -136,6 +136,28 @@ public sealed class LevelTests : IDisposable
         Assert.Equal(!expected, user.GetUserLevelData(5).isLaunched);
     }
 
+    /// <summary>Two lamps must shine. Who touches a switch twice stands in the dark again.</summary>
+    [Theory]
+    [InlineData("won\n  tap Switch1\n  tap Switch2")]
+    [InlineData("open\n  tap Switch1\n  tap Switch1\n  tap Switch2")]
+    public void A_level_needs_no_script_of_its_own(string play)
+    {
+        Files files = Make("""
+            <object name="Switch1" use="Toy" at="-3 0"><ActionTrigger actions="#Lamp1"/></object>
+            <object name="Switch2" use="Toy" at="3 0"><ActionTrigger actions="#Lamp2"/></object>
+            <object name="Lamp1" hidden="true"><Unit/><UnitActionShowAndHide/></object>
+            <object name="Lamp2" hidden="true"><Unit/><UnitActionShowAndHide/></object>
+            <LevelCompleteObserver targets="#Lamp1 #Lamp2" waitTime="0.5"/>
+            """, play: play);
+        ScriptedPlayer player = Playthrough.Find(files.Content, "Level5", "1").Start(files.World);
+        while (player.Step())
+        {
+            files.World.Frame();
+        }
+
+        Assert.Null(player.Mistake);
+    }
+
     [Fact]
     public void The_sounds_of_a_level_lie_beside_it()
     {
@@ -210,14 +232,15 @@ public sealed class LevelTests : IDisposable
         return files.World;
     }
 
-    private Files Make(string things, string level = "")
+    private Files Make(string things, string level = "", string play = "")
     {
         Files files = new(
             ("Rehearsal.scene", """<object><GameController isDebugEdit="true"/><InputManager/><SoundManager/><LevelMaster/><User/></object>"""),
             ("Levels.tsv", "level\tstage\tIsStar\n5\t5\t1\n70\t70\t0\n"),
             ("Level5.sounds", "[Bell]\nsine 440  for 1\n[Drum]\nsine 220  for 1\n"),
             ("Toy.scene", """<object><SpriteRenderer/><BoxCollider size="2 2"/><Toy interaction="Touch"/></object>"""),
-            ("Level5.scene", $"<object><Level {level}/>{things}</object>"));
+            ("Level5.scene", $"<object><Level {level}/>{things}</object>"),
+            ("Level5.play", play));
         open.Add(files);
         return files;
     }

@@ -103,6 +103,32 @@ public class TriggerTests
         }
     }
 
+    [Fact]
+    public void Who_plays_a_state_may_keep_the_player_from_touching_things()
+    {
+        using Files files = Open("""<object name="A"><SimpleAnimationController/><ClipPlayer><clip name="Hop"><key at="0.5"/></clip></ClipPlayer></object>""");
+        Level level = GameController.Instance.level;
+        bool? wasLocked = null;
+        level.Object.GetBelow<SimpleAnimationController>()!.PlayAnim("Hop", () => wasLocked = level.disableInput, isHandleInputState: true);
+        Run(files.World, 20);
+        Assert.Equal((true, null), (level.disableInput, wasLocked));
+        Run(files.World, 20);
+        Assert.Equal((false, false), (level.disableInput, wasLocked));
+    }
+
+    [Fact]
+    public void What_fades_away_can_be_touched_through_at_once()
+    {
+        using Files files = Open("""<object name="A"><Unit/><SpriteRenderer/></object>""");
+        Unit unit = GameController.Instance.level.units[0];
+        unit.DeadAndHide();
+        Assert.True(unit.IsInactive);
+        Run(files.World, 15);
+        Assert.Equal(0.5f, unit.sprite!.Color.A, 0.05f);
+        Run(files.World, 20);
+        Assert.Equal((true, false), (unit.Object.Active, unit.sprite.Enabled));
+    }
+
     private static void Run(World world, int frames)
     {
         for (int i = 0; i < frames; i++)

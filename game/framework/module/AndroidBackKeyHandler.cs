@@ -25,13 +25,14 @@ public sealed class AndroidBackKeyHandler : SceneComponent
 
     = true;
 
-    public void ShowApplicationQuitDialog()
+    /// <param name="callback">Called when he has answered.</param>
+    public void ShowApplicationQuitDialog(Action? callback = null)
     {
         MessagePopupOptions options = new() { style = MessagePopupOptions.Style.YESNO, okButtonDelegate = World.Device.Quit };
         MessagePopup question = ApplicationQuitMessageId < 0
             ? MessagePopup.Create(DefaultQuitMessage, null, options)
             : MessagePopup.Create(ApplicationQuitMessageId, options);
-        question.Show(null);
+        question.Show(callback);
     }
 
     protected override void FrameStep()

@@ -58,7 +58,11 @@ public class Unit : SceneComponent
     public List<UnitAction> myActions => field ??= [.. Object.Components.OfType<UnitAction>()];
 
     /// <summary>The level begins. It comes before everything else, also to what is still hidden. Overrides call it first.</summary>
-    public virtual void Init(Level level) => this.level = level;
+    public virtual void Init(Level level)
+    {
+        this.level = level;
+        defaultPos = Transform.LocalPosition;
+    }
 
     /// <summary>A finger has touched it, or has put it down. Tells whether that was right.</summary>
     public virtual bool Detect() => actionTrigger?.CheckTrigger() ?? false;

@@ -12,6 +12,6 @@ public sealed class UnitActionFindStar : UnitAction
     {
         Get<Star>()!.FoundStar(isShowPopup: false);
         SoundManager.Instance.PlaySE("Shining");
-        anim.PlayAnim("Found", () => UIManager.Instance?.findStarPopup.Show(), isHandleInputState: false);
+        anim.PlayAnim("Found", unit.level.ShowStarPopup, isHandleInputState: false);
     }
 }

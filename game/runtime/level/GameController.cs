@@ -189,16 +189,29 @@ public class GameController : SceneSingleton<GameController>
         return copy;
     }
 
-    /// <summary>Finds the level that the player is to play. Without one the stage map opens.</summary>
+    protected override void Init()
+    {
+        if (Get<AndroidBackKeyHandler>() is { } key)
+        {
+            (key.CallOnce, key.BackKeyAction) = (false, () => AskToQuit(key));
+        }
+    }
+
+    /// <summary>Opens the level that the player is to play, unless there is one already. Without a level the stage map opens.</summary>
     protected override void StartStep()
     {
-        if (!isDebugEdit && LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel) is { } data)
+        level ??= World.Find<Level>()!;
+        if (level is not null || isDebugEdit)
+        {
+            return;
+        }
+
+        if (LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel) is { } data)
         {
             StartLevel(data);
         }
 
-        level ??= World.Find<Level>()!;
-        if (!isDebugEdit && level is null)
+        if (level is null)
         {
             SoundManager.Instance.PlayBGM(User.Instance.GetLatestLevel?.stage switch
             {
@@ -209,6 +222,13 @@ public class GameController : SceneSingleton<GameController>
             });
             UIManager.Instance?.ShowMap(isShowCloseButton: true);
         }
+    }
+
+    /// <summary>The level waits for the answer.</summary>
+    private void AskToQuit(AndroidBackKeyHandler key)
+    {
+        level?.Pause();
+        key.ShowApplicationQuitDialog(() => level?.Resume());
     }
 
     private static string PathOf(LevelData data) => $"Levels/Level{data.level}";

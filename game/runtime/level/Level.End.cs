@@ -75,6 +75,15 @@ public partial class Level
         Header?.UpdateStarPanelView();
         if (isShowPopup)
         {
+            ShowStarPopup();
+        }
+    }
+
+    /// <summary>Celebrates the star, unless the level has already ended in another way.</summary>
+    internal void ShowStarPopup()
+    {
+        if (outcome == Outcome.Star)
+        {
             Header?.findStarPopup.Show();
         }
     }
