@@ -1,6 +1,5 @@
 using System.Collections;
 using Platform.Scene;
-using Quorvik.Engine;
 using Tamsel.Data;
 
 namespace Tamsel;
@@ -53,6 +52,5 @@ public sealed class Launch : SceneComponent
         User.Instance.InitData();
         User.Instance.SetCurrentLevel(ChooseLevel(User.Instance));
         GameManager.Instance.SwitchScene("Game");
-        ResourceManager.Prepare("Popup/HintConfirmPopup"); // the first dialog opens as swiftly as all others
     }
 }
