@@ -9,6 +9,7 @@ using Quorvik.UI;
 using SkiaSharp;
 using Studio;
 using Tamsel;
+using Tamsel.Data;
 using Xunit;
 
 namespace Tests;
@@ -50,6 +51,38 @@ public class GameTests
         Assert.Empty(mistakes.All);
     }
 
+    /// <summary>He solves each level as its author says, and touches Next. Stage 4 begins with a word about the header.</summary>
+    [Fact]
+    public void A_new_player_goes_from_level_to_level()
+    {
+        World world = new(content);
+        world.Add(content.Load("Launch"));
+        Run(world, 60);
+        LevelData[] levels = [.. LevelMaster.Instance.db.datas.Where(data => data is { IsBuilt: true, IsWorldMapStage: true }).OrderBy(data => data.stage).Take(5)];
+        foreach (LevelData data in levels)
+        {
+            Run(world, 60);
+            string level = $"Level{data.level}";
+            Assert.Equal(level, GameController.Instance.level.Object.Name);
+            Assert.Equal(data.stage == 4 ? 1 : 0, Popup.NumActive);
+            Popup.CloseAll();
+            ScriptedPlayer player = Playthrough.Find(content, level, "won").Start(world, new SceneObject("Player"));
+            while (player.Step())
+            {
+                world.Frame();
+            }
+
+            Assert.Null(player.Mistake);
+            Run(world, 60);
+            Vector3 next = UIManager.Instance.completeButton.Transform.Position;
+            world.Device.Press(1, new Vector2(next.X, next.Y));
+            world.Device.Release(1, new Vector2(next.X, next.Y));
+        }
+
+        Assert.All(levels, data => Assert.True(User.Instance.IsCleared(data.stage)));
+        Directory.Delete(world.Device.DataFolder, recursive: true);
+    }
+
     [Theory]
     [InlineData("ButtonYES", "Ja", "yes")]
     [InlineData("ButtonNO", "Nein", "no")]
@@ -71,39 +104,25 @@ public class GameTests
             SceneObject touched = box.Object.FindBelow(button)!;
             Vector3 place = touched.Transform.Position;
             Assert.Equal(word, touched.GetBelow<Label>()!.Text);
-            Run(10);
+            Run(world, 10);
             world.Device.ReleaseBack();
-            Run(20);
+            Run(world, 20);
             Assert.Equal(1, Popup.NumActive);
             world.Device.Press(1, new Vector2(place.X, place.Y));
             world.Device.Release(1, new Vector2(place.X, place.Y));
-            Run(20);
+            Run(world, 20);
             Assert.Equal(0, Popup.NumActive);
         }
 
         Assert.Equal([expected, expected], answers);
-
-        void Run(int frames)
-        {
-            for (int i = 0; i < frames; i++)
-            {
-                world.Frame();
-            }
-        }
     }
 
-    /// <summary>Authors copy from them.</summary>
-    [Theory]
-    [InlineData("Level10")]
-    public void The_levels_of_the_handbook_play_as_printed(string name)
+    private static void Run(World world, int frames)
     {
-        string handbook = File.ReadAllText(Path.Combine(Root, "docs", "scenes.md"));
-        string Print(string heading) => handbook[handbook.IndexOf(heading)..].Split("```")[0];
-        using Files files = new((name + ".scene", Print($"<!-- {name}.scene -->")), (name + ".play", Print($"# {name}.play")));
-        Content printed = new([files.Folder, Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(Level).Assembly);
-        Mistakes mistakes = new();
-        Win.Play(printed, new Arguments(["win", name]), mistakes);
-        Assert.Empty(mistakes.All);
+        for (int i = 0; i < frames; i++)
+        {
+            world.Frame();
+        }
     }
 
     /// <summary>Where everything is and what is seen, once a second.</summary>

@@ -21,6 +21,7 @@ public sealed class TouchTests
     [InlineData(A + B, "down 400, up 400", "B in, B down, B up, B click, B out")]
     [InlineData("<object name='B' size='100 100' at='80 0' order='1'><Image/><Witness/></object>" + A, "down 400, up 400", "B in, B down, B up, B click, B out")]
     [InlineData("<object><Canvas order='1'/>" + A + "</object>" + B, "down 400, up 400", "A in, A down, A up, A click, A out")]
+    [InlineData("<object anchor='Fill'><ScrollView/><object anchor='Fill'><Image/></object></object>" + A, "down 360, up 360", "A in, A down, A up, A click, A out")]
     [InlineData(A + "<object anchor='Fill'><Image/></object>", "down 360, up 360", "")]
     [InlineData(A + "<object anchor='Fill'><Image/><CanvasGroup blocksTouches='false'/></object>", "down 360, up 360", "A in, A down, A up, A click, A out")]
     [InlineData(A + B, "down 330, 2 down 440, up 330, 2 up 440", "A in, A down, B in, B down, A up, A click, A out, B up, B click, B out")]

@@ -1,5 +1,6 @@
 using System.Collections;
 using Platform.Scene;
+using Quorvik.Engine;
 using Tamsel.Data;
 
 namespace Tamsel;
@@ -52,5 +53,6 @@ public sealed class Launch : SceneComponent
         User.Instance.InitData();
         User.Instance.SetCurrentLevel(ChooseLevel(User.Instance));
         GameManager.Instance.SwitchScene("Game");
+        ResourceManager.Prepare("Popup/HintConfirmPopup"); // the first dialog opens as swiftly as all others
     }
 }

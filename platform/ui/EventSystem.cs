@@ -99,14 +99,16 @@ public sealed class EventSystem
             return Hit.None;
         }
 
-        Hit front = isUnder && Reacts(thing, isOnScreen) ? new Hit(thing, thing.Get<Image>()?.Order ?? 0) : Hit.None;
+        Hit front = isUnder && Reacts(thing, isOnScreen) ? new Hit(thing, OrderOf(thing.Get<Image>())) : Hit.None;
         foreach (SceneObject child in thing.ChildList)
         {
             front = front.Behind(Search(child, point, isOnScreen));
         }
 
-        return group is null ? front : front with { Order = ((long)group.Layer << 32) + group.Order };
+        return group is null ? front : front with { Order = OrderOf(group) };
     }
+
+    private static long OrderOf(Renderer? seen) => ((long)(seen?.Layer ?? SortingLayer.Default) << 32) + (seen?.Order ?? 0);
 
     private static bool Reacts(SceneObject thing, bool isOnScreen)
     {

@@ -15,7 +15,7 @@ public class PopupUnit : Unit
     {
         isTouched = false;
         Play(openSound);
-        Show(Object.GetAbove<Level>()!, true); // it may be open before the level begins
+        Object.GetAbove<Level>()!.SetInputState(false); // it may be open before the level begins
     }
 
     protected override void FrameStep()
@@ -31,14 +31,8 @@ public class PopupUnit : Unit
     protected void Close()
     {
         Play(closeSound);
-        Show(level, false);
+        level.SetInputState(true);
         Object.Active = false;
-    }
-
-    private static void Show(Level level, bool on)
-    {
-        level.SetInputState(!on);
-        level.IsTapAwaited = on;
     }
 
     private static void Play(Sound? sound)

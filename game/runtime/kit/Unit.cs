@@ -24,8 +24,6 @@ public class Unit : SceneComponent
 
     private const float FadeTime = 0.5f;
 
-    private List<Color>? ownColors;
-
     public enum Interaction
     {
         None,
@@ -143,10 +141,9 @@ public class Unit : SceneComponent
         return 1 + canvases.Count;
     }
 
-    /// <summary>Tints it. If there is a time, it has its own colours again after that.</summary>
+    /// <summary>Tints it, for a while if there is a time.</summary>
     public void SetSpriteColor(Color color, float time)
     {
-        ownColors ??= pictures.ConvertAll(picture => picture.Color);
         pictures.ForEach(picture => picture.Color = color);
         if (time > 0)
         {
@@ -234,10 +231,7 @@ public class Unit : SceneComponent
     private IEnumerator CoSpriteColor(float time)
     {
         yield return time;
-        for (int i = 0; i < pictures.Count; i++)
-        {
-            pictures[i].Color = ownColors![i];
-        }
+        pictures.ForEach(picture => picture.Color = Color.White);
     }
 
     private IEnumerator CoDeadAndHide()

@@ -29,7 +29,7 @@ public abstract class HelpOffer : Dialog
         this.price = price;
         MessageManager messages = MessageManager.Instance;
         messages.SetMessage(textMessage, question);
-        messages.SetMessage(textPrice, price == 0 ? messages.GetMessage((int)Common.MessageId.Free) : price.ToString(CultureInfo.InvariantCulture));
+        textPrice.Text = price == 0 ? messages.GetMessage((int)Common.MessageId.Free) : price.ToString(CultureInfo.InvariantCulture);
     }
 
     protected abstract void Record();
@@ -42,7 +42,7 @@ public abstract class HelpOffer : Dialog
         base.OnClosed();
         if (!isShowHint)
         {
-            GameController.Instance.level.Resume();
+            GameController.Instance.level!.Resume();
         }
     }
 }

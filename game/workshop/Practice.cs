@@ -1,9 +1,0 @@
-using Platform.Scene;
-
-namespace Tamsel;
-
-/// <summary>Leads from the workshop to its exercises.</summary>
-public sealed class Practice : SceneComponent
-{
-    public void Enter(string scene) => GameManager.Instance.SwitchScene(scene);
-}
