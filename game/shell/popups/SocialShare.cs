@@ -51,7 +51,7 @@ public sealed class SocialShare : SceneComponent
         yield return null;
         SoundManager.Instance.PlaySE(shutterSound);
         Painting picture = Painting.Of(World, World.Device.SafeArea);
-        string? folder = Save(picture);
+        Task<string?> saving = Task.Run(() => Save(picture)); // it takes longer than a frame
         yield return null;
         flash.Alpha = 1;
         flash.Object.Active = true;
@@ -65,7 +65,7 @@ public sealed class SocialShare : SceneComponent
         }
 
         World.Device.CopyText(TextOf(stage, type));
-        if (folder is not null)
+        if (saving.GetAwaiter().GetResult() is { } folder)
         {
             World.Device.OpenLink(new Uri(folder).AbsoluteUri);
         }
