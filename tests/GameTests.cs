@@ -125,6 +125,20 @@ public class GameTests
         }
     }
 
+    /// <summary>Authors copy from them.</summary>
+    [Theory]
+    [InlineData("Level10")]
+    public void The_levels_of_the_handbook_play_as_printed(string name)
+    {
+        string handbook = File.ReadAllText(Path.Combine(Root, "docs", "scenes.md"));
+        string Print(string heading) => handbook[handbook.IndexOf(heading)..].Split("```")[0];
+        using Files files = new((name + ".scene", Print($"<!-- {name}.scene -->")), (name + ".play", Print($"# {name}.play")));
+        Content printed = new([files.Folder, Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(Level).Assembly);
+        Mistakes mistakes = new();
+        Win.Play(printed, new Arguments(["win", name]), mistakes);
+        Assert.Empty(mistakes.All);
+    }
+
     /// <summary>Where everything is and what is seen, once a second.</summary>
     private string[] Record(Playthrough run)
     {

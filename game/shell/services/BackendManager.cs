@@ -9,23 +9,16 @@ public sealed class BackendManager : SceneSingleton<BackendManager>
 {
     private const string FileName = "Config.txt";
 
-    private IReadOnlyDictionary<string, int> defaults = new Dictionary<string, int>();
     private Preferences remote = new();
 
     public bool IsReady { get; private set; }
 
     public bool IsFetchingRemoteData { get; private set; }
 
-    /// <summary>Says which values there are, and looks whether somebody has changed them.</summary>
-    public void InitRemoteConfig(IReadOnlyDictionary<string, int> defaults)
-    {
-        this.defaults = defaults;
-        FetchRemoteConfig();
-    }
-
+    /// <summary>Looks whether somebody has changed any value.</summary>
     public void FetchRemoteConfig() => remote = new Preferences(Path.Combine(World.Device.DataFolder, FileName));
 
-    public int GetInt(string key) => remote.GetInt(key, defaults.GetValueOrDefault(key));
+    public int GetInt(string key, int otherwise) => remote.GetInt(key, otherwise);
 
     protected override void Init() => IsReady = true;
 }

@@ -80,7 +80,7 @@ public static class Config
     /// <summary>Whether the player is asked for his consent, where that is required.</summary>
     public static bool IsShowCMP => IsOn();
 
-    public static void Init() => BackendManager.Instance.InitRemoteConfig(Defaults);
+    public static void Init() => BackendManager.Instance.FetchRemoteConfig();
 
     /// <summary>Which request for a review the stage begins with; -1 if none.</summary>
     public static int IsShowReviewPopup(int level) => level == ReviewLevel1 ? 1 : level == ReviewLevel2 ? 2 : -1;
@@ -91,7 +91,7 @@ public static class Config
 
     /// <summary>A scene that is played alone has no back end.</summary>
     private static int Get([CallerMemberName] string key = "") =>
-        BackendManager.Instance is { } backend ? backend.GetInt(key) : Defaults[key];
+        BackendManager.Instance?.GetInt(key, Defaults[key]) ?? Defaults[key];
 
     private static bool IsOn([CallerMemberName] string key = "") => Get(key) > 0;
 }
