@@ -61,6 +61,15 @@ public sealed class ArcheryTests
         Assert.Empty(stage.World.FindAll<Arrow>());
     }
 
+    [Fact]
+    public void He_takes_the_bow_down_when_the_level_takes_no_touch()
+    {
+        using Stage stage = new(Archer.Replace("{0}", ""));
+        stage.Play("1 down 0 0, 1 to 0 -4, lock, 1 up, unlock");
+        Assert.Equal(("Default", false), (stage.Get<ClipPlayer>().Playing, stage["Aim"].Active));
+        Assert.Empty(stage.World.FindAll<Arrow>());
+    }
+
     /// <summary>Each arrow flies 2 units to the target, which is one unit wide. Told is what the player sees after each of them.</summary>
     [Theory]
     [InlineData("", "0 0", "dead")]

@@ -1,4 +1,5 @@
 using System.Collections;
+using Platform.Motion;
 using Platform.Scene;
 using Platform.UI;
 using Quorvik.Engine;
@@ -11,9 +12,23 @@ public sealed class Workshop : SceneComponent
 {
     private const int Music = 8;
 
+    public ClipPlayer? door;
     public NoiseDead? ghost;
     public AnimationNumber? coins;
     public Label? languageName;
+
+    /// <summary>The door opens at the first touch. The second one leads to the exercises.</summary>
+    public void Enter()
+    {
+        if (door!.Playing == "Open")
+        {
+            GameManager.Instance.SwitchScene("Practice");
+        }
+        else
+        {
+            door.Play("Open");
+        }
+    }
 
     public void Greet() =>
         MessagePopup.Create(World.FindMessage("message", Object), World.FindMessage("name", Object), null).Show(null);

@@ -37,7 +37,7 @@ public class ArrowTarget : SceneComponent
     protected override string? Mistake =>
         Object.GetBelow<Collider>(hiddenToo: true) is null ? $"arrows fly through {Object}: it has no collider, such as <BoxCollider/>" : null;
 
-    private bool IsOnScreen => GameController.Instance.level!.IsInScreen(Bounds.Around(Transform.Position, col.Bounds.Extents * Transform.Scale));
+    private bool IsOnScreen => GameController.Instance.level.IsInScreen(Bounds.Around(Transform.Position, col.Bounds.Extents * Transform.Scale));
 
     protected override void TriggerEnterStep(Collider other)
     {

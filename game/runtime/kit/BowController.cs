@@ -110,6 +110,16 @@ public class BowController : Unit
 
     public float Degree0To360(float degree) => degree % 360 < 0 ? (degree % 360) + 360 : degree % 360;
 
+    /// <summary>When the level takes no more touches, he takes the bow down without a shot.</summary>
+    protected override void FrameStep()
+    {
+        if (IsDragging && level.disableInput)
+        {
+            view.Active = false;
+            PlayArcher("Default");
+        }
+    }
+
     private void Shoot(Vector3 way)
     {
         SceneObject arrow = arrowTemplate.Object.Clone(level.Object);

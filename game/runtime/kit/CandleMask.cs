@@ -57,7 +57,7 @@ public abstract class CandleMask : SceneComponent
 
     protected override void FrameStep()
     {
-        if (!isFinished && !GameController.Instance.level!.disableInput)
+        if (!isFinished && !GameController.Instance.level.disableInput)
         {
             UpdateDrawing();
         }

@@ -48,7 +48,7 @@ public sealed class PinchZoomController : SceneComponent
 
     protected override void FrameStep()
     {
-        if (!IsActive || GameController.Instance.level!.disableInput)
+        if (!IsActive || GameController.Instance.level.disableInput)
         {
             return;
         }

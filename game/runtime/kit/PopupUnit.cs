@@ -15,7 +15,7 @@ public class PopupUnit : Unit
     {
         isTouched = false;
         Play(openSound);
-        Object.GetAbove<Level>()!.SetInputState(false); // it may be open before the level begins
+        Show(Object.GetAbove<Level>()!, true); // it may be open before the level begins
     }
 
     protected override void FrameStep()
@@ -31,8 +31,14 @@ public class PopupUnit : Unit
     protected void Close()
     {
         Play(closeSound);
-        level.SetInputState(true);
+        Show(level, false);
         Object.Active = false;
+    }
+
+    private static void Show(Level level, bool on)
+    {
+        level.SetInputState(!on);
+        level.IsTapAwaited = on;
     }
 
     private static void Play(Sound? sound)

@@ -25,7 +25,7 @@ public sealed class RandomShowObject : SceneComponent
     protected override void FrameStep()
     {
         t += World.FrameTime;
-        if (GameController.Instance.level!.IsFinished)
+        if (GameController.Instance.level.IsFinished)
         {
             sr.Enabled = false;
         }

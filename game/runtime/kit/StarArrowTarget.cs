@@ -19,7 +19,7 @@ public sealed class StarArrowTarget : ArrowTarget
 
     protected override void OnArrowHit()
     {
-        if (IsBreakable && GameController.Instance.level!.IsStarMode)
+        if (IsBreakable && GameController.Instance.level.IsStarMode)
         {
             noiseDead?.Dead(1, 0, isSetInactive: false);
             star.StartAction(0, null);

@@ -7,7 +7,7 @@ public sealed class StarBookMask : CandleMask
 
     protected override void Complete()
     {
-        if (GameController.Instance.level!.IsStarMode)
+        if (GameController.Instance.level.IsStarMode)
         {
             star.StartAction(0, null);
         }

@@ -30,7 +30,7 @@ public class TouchScrollController : SceneComponent
 
     protected override void FrameStep()
     {
-        Level level = GameController.Instance.level!;
+        Level level = GameController.Instance.level;
         InputManager input = InputManager.Instance;
         if (level.IsFinished || (isDisabled && !level.disableInput))
         {

@@ -24,6 +24,8 @@ public class Unit : SceneComponent
 
     private const float FadeTime = 0.5f;
 
+    private List<Color>? ownColors;
+
     public enum Interaction
     {
         None,
@@ -141,9 +143,10 @@ public class Unit : SceneComponent
         return 1 + canvases.Count;
     }
 
-    /// <summary>Tints it, for a while if there is a time.</summary>
+    /// <summary>Tints it. If there is a time, it has its own colours again after that.</summary>
     public void SetSpriteColor(Color color, float time)
     {
+        ownColors ??= pictures.ConvertAll(picture => picture.Color);
         pictures.ForEach(picture => picture.Color = color);
         if (time > 0)
         {
@@ -231,7 +234,10 @@ public class Unit : SceneComponent
     private IEnumerator CoSpriteColor(float time)
     {
         yield return time;
-        pictures.ForEach(picture => picture.Color = Color.White);
+        for (int i = 0; i < pictures.Count; i++)
+        {
+            pictures[i].Color = ownColors![i];
+        }
     }
 
     private IEnumerator CoDeadAndHide()

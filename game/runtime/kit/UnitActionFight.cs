@@ -8,7 +8,8 @@ using Quorvik.Engine;
 namespace Tamsel;
 
 /// <summary>Lets the hero fight the enemy on whom it sits, blow by blow, until one of them falls. Both carry a <see cref="UnitParam"/> and know
-/// the states "Attack", "Win", "Lose" and "Default". Whoever beats the last enemy wins the level.</summary>
+/// the states "Attack", "Win", "Lose" and "Default". Who also knows "Fight" strikes again and again with that. Whoever beats the last
+/// enemy wins the level.</summary>
 public class UnitActionFight : UnitAction
 {
     private const float AttackInterval = 0.75f;
@@ -49,6 +50,8 @@ public class UnitActionFight : UnitAction
 
     private static void Play(ClipPlayer? anim, string state) => GameController.Instance.PlayAnimation(anim, state);
 
+    private static void Attack(ClipPlayer? anim) => Play(anim, anim?.Has("Fight") == true ? "Fight" : "Attack");
+
     private static bool Strike(Unit unit, string sound, UnitParam by, UnitParam on)
     {
         unit.SetSpriteColor(DamageColor, 0.2f);
@@ -63,14 +66,14 @@ public class UnitActionFight : UnitAction
         bool isEnemyAnim = false;
         bool isWon = false;
         bool isLost = false;
-        Play(pAnim, "Attack");
+        Attack(pAnim);
         while (!isWon && !isLost)
         {
             time += World.FrameTime;
             if (time >= 0.35f && !isEnemyAnim)
             {
                 isEnemyAnim = true;
-                Play(eAnim, "Attack");
+                Attack(eAnim);
             }
 
             pAttackTime -= World.FrameTime;
@@ -104,7 +107,7 @@ public class UnitActionFight : UnitAction
         Play(pAnim, "Lose");
         SoundManager.Instance.PlaySE("Lose");
         yield return 1.5f;
-        GameController.Instance.ReloadLevel();
+        unit.level.LoseAndReload();
     }
 
     private IEnumerator CoWin()

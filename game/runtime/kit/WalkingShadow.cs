@@ -40,7 +40,7 @@ public sealed class WalkingShadow : PatrolCharacter
         {
             float left = (distance - vanishRange.X) / (vanishRange.Y - vanishRange.X);
             sprite["_MixOpacity"] = left;
-            if (left < Vanished && HasStar && GameController.Instance.level!.IsStarMode)
+            if (left < Vanished && HasStar && GameController.Instance.level.IsStarMode)
             {
                 HasStar = false;
                 LoseStar(star!);

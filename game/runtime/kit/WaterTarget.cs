@@ -6,7 +6,7 @@ namespace Tamsel;
 /// <summary>A thing that stands in rising water until it is lifted out.</summary>
 public class WaterTarget : DragAndDropUnit
 {
-    /// <summary>The heights at which the water reaches its feet and covers it.</summary>
+    /// <summary>The heights at which the water reaches its feet and covers it, where it is at home. Elsewhere they rise and sink with it.</summary>
     public Vector2 waterYRange;
 
     /// <summary>The surface.</summary>
@@ -22,7 +22,8 @@ public class WaterTarget : DragAndDropUnit
     {
         if (!IsDragging)
         {
-            SetFader(Math.Clamp((water.Position.Y - waterYRange.X) / (waterYRange.Y - waterYRange.X), 0, 1));
+            float depth = water.Position.Y - waterYRange.X - (Transform.LocalPosition.Y - defaultPos.Y);
+            SetFader(Math.Clamp(depth / (waterYRange.Y - waterYRange.X), 0, 1));
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class WorldMapMask : CandleMask
     protected override void FrameStep()
     {
         base.FrameStep();
-        Level level = GameController.Instance.level!;
+        Level level = GameController.Instance.level;
         if (!isCandleMoved && !level.disableInput && Vector3.Distance(candlePosition.Position, startCandlePos) >= 0.01f)
         {
             isCandleMoved = true;
@@ -31,6 +31,6 @@ public sealed class WorldMapMask : CandleMask
     protected override void Complete()
     {
         mageAnim.PlayAnimSimple("Complete", isHandleInputState: false);
-        GameController.Instance.level!.Complete();
+        GameController.Instance.level.Complete();
     }
 }

@@ -49,8 +49,9 @@ public class GameController : SceneSingleton<GameController>
         ResourceManager.LoadAndInstantiate(Common.ENDROLL_PATH, useCache: false);
     });
 
-    /// <summary>Begins the level anew.</summary>
-    public virtual void ReloadLevel() => GameManager.Instance.ReloadScene("Game");
+    /// <summary>Begins the level anew, also one that is in no table.</summary>
+    public virtual void ReloadLevel() =>
+        GameManager.Instance.ReloadScene(isDebugEdit || level is { data.level: 0 } ? level.Object.Name : "Game");
 
     /// <summary>The scene can be seen now.</summary>
     public void OnFadeInComplete() => level?.OnFadeInComplete();

@@ -48,6 +48,13 @@ public partial class Level
         }
     }
 
+    /// <summary>The same without a word, when he has seen what went wrong.</summary>
+    internal void LoseAndReload()
+    {
+        Decide(Outcome.Lost);
+        GameController.Instance.ReloadLevel();
+    }
+
     /// <summary>Tells the player that it went wrong. What follows is up to the caller, who also keeps him from touching things:
     /// he may begin anew, or go on and still win.</summary>
     public void Failed(Action? callback)

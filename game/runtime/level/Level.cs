@@ -52,7 +52,10 @@ public partial class Level : SceneComponent, IPlayable
 
     public bool IsDragging => draggingUnit != null;
 
-    bool IPlayable.TakesInput => !disableInput && outcome == Outcome.Open;
+    /// <summary>Whether the player looks at something that a tap puts away.</summary>
+    internal bool IsTapAwaited { get; set; }
+
+    bool IPlayable.TakesInput => (!disableInput || IsTapAwaited) && outcome == Outcome.Open;
 
     void IPlayable.HideStar() => isStarWanted = true;
 

@@ -1,0 +1,9 @@
+using Platform.Scene;
+
+namespace Tamsel;
+
+/// <summary>Leads from the workshop to its exercises.</summary>
+public sealed class Practice : SceneComponent
+{
+    public void Enter(string scene) => GameManager.Instance.SwitchScene(scene);
+}

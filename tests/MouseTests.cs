@@ -1,0 +1,122 @@
+using System.Numerics;
+using Platform.Input;
+using Platform.Resources;
+using Platform.Scene;
+using Tamsel;
+using Xunit;
+
+namespace Tests;
+
+/// <summary>Whoever has nothing but a mouse and a keyboard can do all that fingers and phones do.</summary>
+public sealed class MouseTests
+{
+    private static readonly Content Content = new([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly);
+
+    private readonly World world = new(Content);
+
+    private Mouse Mouse => world.Device.Mouse;
+
+    /// <summary>The right button puts down a finger that stays, also after it has been moved.</summary>
+    [Fact]
+    public void A_second_finger_holds_the_gate()
+    {
+        Open("GateHouse");
+        Mouse.PressRight(PixelOf("Gate"));
+        Glide(PixelOf("Gate") + new Vector2(0, 300));
+        Mouse.ReleaseRight();
+        Drag("Knight", "Charlotte");
+        WaitFor(Outcome.Won);
+    }
+
+    [Fact]
+    public void A_second_finger_keeps_the_owl_quiet()
+    {
+        Open("Hush");
+        Vector2 owl = PixelOf("Owl");
+        Mouse.PressRight(owl);
+        Mouse.ReleaseRight();
+        Drag("Thief", "Box");
+        WaitFor(Outcome.Won);
+    }
+
+    [Fact]
+    public void The_wheel_zooms_where_the_pointer_is()
+    {
+        Open("Lookout");
+        Vector2 spot = world.ScreenSize * new Vector2(0.7f, 0.6f);
+        Vector3 before = world.Camera.ScreenToWorld(spot);
+        Mouse.Move(spot);
+        Mouse.TurnWheel(3, isTwist: false);
+        Run(60);
+        Assert.InRange(world.Camera.Size, 5, 11);
+        Assert.True(Vector3.Distance(before, world.Camera.ScreenToWorld(spot)) < 0.5f);
+        Mouse.TurnWheel(-9, isTwist: false);
+        Run(120);
+        Assert.Equal(12.8f, world.Camera.Size);
+    }
+
+    [Fact]
+    public void A_bottle_is_twisted_turned_over_and_shaken()
+    {
+        Open("Bottle");
+        Mouse.Move(PixelOf("Cork"));
+        for (int i = 0; i < 15; i++)
+        {
+            Mouse.TurnWheel(1, isTwist: true);
+            Run(5);
+        }
+
+        world.Device.Hand.Turn = 1;
+        Run(60);
+        world.Device.Hand.IsShaking = true;
+        WaitFor(Outcome.Won);
+    }
+
+    private void Open(string scene)
+    {
+        world.Add(Content.Load(scene));
+        Run(30);
+    }
+
+    private void Drag(string thing, string goal)
+    {
+        Glide(PixelOf(thing));
+        Mouse.Press(world.Device.Pointer);
+        Glide(PixelOf(goal));
+        Mouse.Release(world.Device.Pointer);
+    }
+
+    private void Glide(Vector2 pixel)
+    {
+        Vector2 start = world.Device.Pointer;
+        for (int i = 1; i <= 30; i++)
+        {
+            Mouse.Move(Vector2.Lerp(start, pixel, i / 30f));
+            Run(1);
+        }
+    }
+
+    private void WaitFor(Outcome outcome)
+    {
+        for (int i = 0; i < 600 && world.Find<IPlayable>()!.Outcome == Outcome.Open; i++)
+        {
+            Run(1);
+        }
+
+        Assert.Equal(outcome, world.Find<IPlayable>()!.Outcome);
+    }
+
+    private Vector2 PixelOf(string thing)
+    {
+        SceneObject found = world.Find<Level>()!.Object.FindBelow(thing)!;
+        return world.Camera.WorldToScreen(found.Get<Platform.Physics.Collider>()?.Bounds.Center ?? found.Transform.Position);
+    }
+
+    private void Run(int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            world.Frame();
+        }
+    }
+}
