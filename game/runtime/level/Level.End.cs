@@ -78,7 +78,7 @@ public partial class Level
     {
         SetInputState(false);
         Decide(Outcome.Star);
-        Chronicler?.AquireStar(data);
+        User.Instance.AquireStar(data);
         Header?.UpdateStarPanelView();
         if (isShowPopup)
         {
@@ -107,7 +107,7 @@ public partial class Level
         IsComplete = true;
         if (!data.IsBonusLevel)
         {
-            Chronicler?.StageCleared(data);
+            User.Instance.StageCleared(data);
         }
 
         return true;

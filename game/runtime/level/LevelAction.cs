@@ -42,15 +42,13 @@ public sealed class LevelAction
 
     public bool IsActive { get; private set; }
 
-    private ClipPlayer Player => target!.Get<ClipPlayer>()!;
-
     public void Start()
     {
         IsActive = true;
         switch (type)
         {
             case Type.PlayAnimation:
-                Player.Play(key);
+                GameController.Instance.PlayAnimation(target!.Get<ClipPlayer>(), key);
                 return;
             case Type.ShowUnit:
                 time = value;
@@ -71,19 +69,21 @@ public sealed class LevelAction
     /// <summary>Tells once that the step is over.</summary>
     public bool Update()
     {
-        time -= World.Current.FrameTime;
-        if (!IsActive || (type == Type.PlayAnimation && Player.ProgressOf(key) < 1) || (type == Type.ShowUnit && time > 0))
+        if (!IsActive)
         {
             return false;
         }
 
-        IsActive = false;
-        switch (type)
+        time -= World.Current.FrameTime;
+        ClipPlayer? player = type == Type.PlayAnimation ? target!.Get<ClipPlayer>() : null;
+        IsActive = player is not null ? player.ProgressOf(key) < 1 : type == Type.ShowUnit && time > 0;
+        if (IsActive)
         {
-            case Type.PlayAnimation: Player.Enabled = false; break;
-            case Type.ShowUnit: target!.Active = false; break;
+            return false;
         }
 
+        player?.Enabled = false;
+        target?.Active &= type != Type.ShowUnit;
         return true;
     }
 }
