@@ -224,10 +224,10 @@ internal sealed class Theatre : IDisposable
     /// <summary>A level is played with all that is around it in the game.</summary>
     private void Open(SceneObject scene, SceneObject stage, string? run)
     {
-        if (scene.Get<Level>() is { } level)
+        if (world.Find<LevelMaster>()!.db.GetLevelData(scene.Name) is { } level)
         {
             world.Add(stage);
-            User.Instance.SetCurrentLevel(level.data.level);
+            User.Instance.SetCurrentLevel(level.level);
         }
 
         if (run is null)

@@ -13,7 +13,7 @@ internal sealed class LevelCheck(Content content)
 
     public void Read(string name, Mistakes mistakes)
     {
-        if (levels.datas.Find(level => name == $"Level{level.level}") is not { } level)
+        if (levels.GetLevelData(name) is not { } level)
         {
             return;
         }

@@ -129,6 +129,37 @@ public class TriggerTests
         Assert.Equal((true, false), (unit.Object.Active, unit.sprite.Enabled));
     }
 
+    /// <summary>Each step is started three times. What is seen is written down when it begins and when it is over.</summary>
+    [Theory]
+    [InlineData(LevelAction.Type.ToggleUnit, "A B C", 1, "B B C C A A")]
+    [InlineData(LevelAction.Type.ToggleUnit, "", 1, "BC BC ABC ABC BC BC")]
+    [InlineData(LevelAction.Type.ShowUnit, "", 30, "ABC BC ABC BC ABC BC")]
+    [InlineData(LevelAction.Type.PlayAnimation, "", 30, "ABC ABC ABC ABC ABC ABC")]
+    public void A_scripted_step_begins_and_ends(LevelAction.Type type, string targets, int frames, string expected)
+    {
+        using Files files = Open("""<object name="A"><ClipPlayer><clip name="Hop"><key at="0.5"/></clip></ClipPlayer></object><object name="B"/><object name="C"/>""");
+        IReadOnlyList<SceneObject> things = GameController.Instance.level.Object.Children;
+        LevelAction step = new() { type = type, target = things[0], targets = [.. things.Where(thing => targets.Contains(thing.Name))], value = 0.5f, key = "Hop" };
+        List<string> seen = [];
+        for (int i = 0; i < 3; i++)
+        {
+            step.Start();
+            Note();
+            int end = files.World.FrameCount + frames;
+            for (files.World.Frame(); !step.Update(); files.World.Frame())
+            {
+                Assert.True(files.World.FrameCount < end);
+            }
+
+            Assert.Equal(end, files.World.FrameCount);
+            Note();
+        }
+
+        Assert.Equal(expected, string.Join(' ', seen));
+
+        void Note() => seen.Add(string.Concat(things.Where(thing => thing.Active)));
+    }
+
     private static void Run(World world, int frames)
     {
         for (int i = 0; i < frames; i++)

@@ -78,7 +78,7 @@ public partial class Level
     {
         SetInputState(false);
         Decide(Outcome.Star);
-        User.Instance.AquireStar(data);
+        Chronicler?.AquireStar(data);
         Header?.UpdateStarPanelView();
         if (isShowPopup)
         {
@@ -107,7 +107,7 @@ public partial class Level
         IsComplete = true;
         if (!data.IsBonusLevel)
         {
-            User.Instance.StageCleared(data);
+            Chronicler?.StageCleared(data);
         }
 
         return true;

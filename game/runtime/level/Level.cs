@@ -27,7 +27,7 @@ public partial class Level : SceneComponent, IPlayable
     /// <summary>The row of the level table that belongs to the scene, by the number in its name. A scene without one has an empty row.</summary>
     public LevelData data
     {
-        get => field ??= LevelMaster.Instance?.db.datas.Find(row => Object.Name == $"Level{row.level}") ?? new LevelData { bgmIndex = -1 };
+        get => field ??= LevelMaster.Instance?.db.GetLevelData(Object.Name) ?? new LevelData { bgmIndex = -1 };
         set;
     }
 
@@ -51,6 +51,9 @@ public partial class Level : SceneComponent, IPlayable
     public bool IsStarMode { get; private set; }
 
     public bool IsDragging => draggingUnit != null;
+
+    /// <summary>Remembers what the player does here, if it is a stage of the game.</summary>
+    private User? Chronicler => data.stage > 0 ? User.Instance : null;
 
     /// <summary>Whether the player looks at something that a tap puts away.</summary>
     internal bool IsTapAwaited { get; set; }
@@ -236,11 +239,11 @@ public partial class Level : SceneComponent, IPlayable
             && (!user.IsSetStarFoundLevelToNormal || !user.IsStarAquired(data.stage)));
         if (IsStarMode)
         {
-            user.StartStarLevel(data);
+            Chronicler?.StartStarLevel(data);
         }
         else
         {
-            user.StartLevel(data);
+            Chronicler?.StartLevel(data);
         }
 
         if (isCustomBgColor)

@@ -42,13 +42,15 @@ public sealed class LevelAction
 
     public bool IsActive { get; private set; }
 
+    private ClipPlayer Player => target!.Get<ClipPlayer>()!;
+
     public void Start()
     {
         IsActive = true;
         switch (type)
         {
             case Type.PlayAnimation:
-                GameController.Instance.PlayAnimation(target!.Get<ClipPlayer>(), key);
+                Player.Play(key);
                 return;
             case Type.ShowUnit:
                 time = value;
@@ -69,21 +71,19 @@ public sealed class LevelAction
     /// <summary>Tells once that the step is over.</summary>
     public bool Update()
     {
-        if (!IsActive)
-        {
-            return false;
-        }
-
         time -= World.Current.FrameTime;
-        ClipPlayer? player = type == Type.PlayAnimation ? target!.Get<ClipPlayer>() : null;
-        IsActive = player is not null ? player.ProgressOf(key) < 1 : type == Type.ShowUnit && time > 0;
-        if (IsActive)
+        if (!IsActive || (type == Type.PlayAnimation && Player.ProgressOf(key) < 1) || (type == Type.ShowUnit && time > 0))
         {
             return false;
         }
 
-        player?.Enabled = false;
-        target?.Active &= type != Type.ShowUnit;
+        IsActive = false;
+        switch (type)
+        {
+            case Type.PlayAnimation: Player.Enabled = false; break;
+            case Type.ShowUnit: target!.Active = false; break;
+        }
+
         return true;
     }
 }

@@ -21,6 +21,9 @@ public sealed class LevelDatabase
 
     public LevelData? GetLevelData(int lv) => datas.Find(data => data.level == lv);
 
+    /// <summary>The row that belongs to a scene.</summary>
+    public LevelData? GetLevelData(string scene) => datas.Find(data => scene == $"Level{data.level}");
+
     public LevelData? GetLevelDataByStage(int stage) => datas.Find(data => data.stage == stage);
 
     private static LevelData Read(Content content, FieldInfo[] fields, string[] row)
