@@ -67,9 +67,10 @@ internal sealed unsafe class Controls
         gamepads.Step();
         SDLBool* keys = SDL_GetKeyboardState(null);
         float Held(SDL_Scancode key) => keys[(int)key] ? 1 : 0;
-        float right = Held(SDL_Scancode.SDL_SCANCODE_RIGHT) - Held(SDL_Scancode.SDL_SCANCODE_LEFT);
-        device.Hand.Tilt = (right + device.Stick.X) * KeyTilt;
-        device.Hand.Turn = Held(SDL_Scancode.SDL_SCANCODE_UP) + device.Stick.Y;
+        device.Stick += new Vector2(
+            Held(SDL_Scancode.SDL_SCANCODE_RIGHT) - Held(SDL_Scancode.SDL_SCANCODE_LEFT),
+            Held(SDL_Scancode.SDL_SCANCODE_UP) - Held(SDL_Scancode.SDL_SCANCODE_DOWN));
+        (device.Hand.Tilt, device.Hand.Turn) = (device.Stick.X * KeyTilt, device.Stick.Y);
         device.Hand.IsShaking = keys[(int)SDL_Scancode.SDL_SCANCODE_SPACE];
     }
 

@@ -38,7 +38,7 @@ public sealed class Device
     /// <summary>How fast the device turns about its axes, in radians a second.</summary>
     public Vector3 RotationRate { get; set; }
 
-    /// <summary>Where a gamepad's stick points, up to 1 to each side.</summary>
+    /// <summary>Where a gamepad's stick or the arrow keys point, up to 1 to each side.</summary>
     public Vector2 Stick { get; set; }
 
     /// <summary>What tilts, turns over and shakes a device that has no sensors.</summary>

@@ -74,6 +74,7 @@ public sealed partial class UIManager
         switch (data!.stage)
         {
             case SEASON1_FINAL_STAGE:
+                Credit.IsSeason1Ending = true;
                 GameManager.Instance.SwitchScene("Credits");
                 break;
             case SEASON2_FINAL_STAGE:

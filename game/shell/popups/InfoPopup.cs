@@ -28,7 +28,11 @@ public sealed class InfoPopup : Popup
         window.Area.SizeDelta = buttons.Transform.Area.Size;
     }
 
-    public void OnPressCreditButton() => GameManager.Instance.SwitchScene("Credits");
+    public void OnPressCreditButton()
+    {
+        Credit.IsSeason1Ending = false;
+        GameManager.Instance.SwitchScene("Credits");
+    }
 
     public void OnPressReviewButton() => GameManager.Instance.OpenAppStore();
 
