@@ -36,10 +36,10 @@ public sealed class EndingTests : IDisposable
         Assert.Equal(canBeLeft, scene.FindBelow("Close")!.Active);
         HashSet<string> words = [];
         CreditCard card = world.Find<CreditCard>()!;
-        for (int second = 0; second < slides * 5.6f; second++)
+        for (float seconds = 0; seconds < slides * 5.6f; seconds += 3.5f)
         {
             words.Add(card.heading.Text);
-            Run(1);
+            Run(3.5f);
         }
 
         Assert.Equal(slides, words.Count);
@@ -72,9 +72,10 @@ public sealed class EndingTests : IDisposable
     public void The_last_picture_can_be_left_when_everybody_is_in_it()
     {
         SceneObject finalCut = world.Add(world.Content.Load("CreditsSeason3")).FindBelow("FinalCut")!;
-        for (int second = 0; second < 45 && !finalCut.Active; second++)
+        world.TimeScale = 10;
+        for (int frame = 0; frame < 300 && !finalCut.Active; frame++)
         {
-            Run(1);
+            world.Frame();
         }
 
         Press(finalCut, "Close");
@@ -102,9 +103,11 @@ public sealed class EndingTests : IDisposable
         world.Device.Release(1, pixel);
     }
 
+    /// <summary>What takes long is played ten times as fast.</summary>
     private void Run(float seconds)
     {
-        for (int i = 0; i < seconds * World.FramesPerSecond; i++)
+        world.TimeScale = seconds > 3 ? 10 : 1;
+        for (int i = 0; i < seconds * World.FramesPerSecond / world.TimeScale; i++)
         {
             world.Frame();
         }

@@ -35,6 +35,9 @@ public sealed class Landscape : SceneComponent
     private const float CloudHeight = 1300;
     private const float PostHeight = 130;
 
+    /// <summary>How far from the lower edge of the screen the hills are made ready to be seen.</summary>
+    private const float Ahead = 3600;
+
     /// <summary>What is strewn over the first and every second hill of a chapter, and over the others: the first or the second of its
     /// things, where, and how large.</summary>
     private static readonly (int Thing, float X, float Size)[] OddHill = [(0, 250, 1), (1, 330, 0.8f), (0, 540, 0.8f)];
@@ -46,8 +49,7 @@ public sealed class Landscape : SceneComponent
     /// <summary>The borders and the tales; the stages look after themselves.</summary>
     private readonly List<SceneObject> posts = [];
 
-    /// <summary>What is seen at the lower edge of the screen.</summary>
-    private float Bottom => -Transform.LocalPosition.Y / Transform.LocalScale.Y;
+    private float preparedAt = float.MinValue;
 
     protected override void CreateStep()
     {
@@ -64,15 +66,9 @@ public sealed class Landscape : SceneComponent
         PutUpTales();
     }
 
-    /// <summary>Whoever scrolls does not wait for the hills to be drawn. Those nearby come first.</summary>
-    protected override void StartStep() => World.Content.Prepare([.. rows
-        .OrderBy(row => MathF.Abs(row.Road - Bottom))
-        .SelectMany(row => row.Hill!.GetAllBelow<Image>(hiddenToo: true))
-        .Select(image => (image.Sprite!, image.Transform.LocalScale.Y)).Distinct()]);
-
     protected override void LateFrameStep()
     {
-        float bottom = Bottom;
+        float bottom = -Transform.LocalPosition.Y / Transform.LocalScale.Y;
         float top = bottom + (Canvas.Height / Transform.LocalScale.Y);
         foreach (MapRow row in rows)
         {
@@ -86,7 +82,18 @@ public sealed class Landscape : SceneComponent
         }
 
         sky.Active = top > Transform.Area.Size.Y - CloudHeight;
+        if (MathF.Abs(bottom - preparedAt) > Ahead / 3)
+        {
+            preparedAt = bottom;
+            PrepareHills();
+        }
     }
+
+    /// <summary>Whoever scrolls does not wait until the hills are drawn. The nearest come first.</summary>
+    private void PrepareHills() => World.Content.Prepare([.. rows
+        .Where(row => MathF.Abs(row.Road - preparedAt) < Ahead).OrderBy(row => MathF.Abs(row.Road - preparedAt))
+        .SelectMany(row => row.Hill!.GetAllBelow<Image>(hiddenToo: true))
+        .Select(image => (image.Sprite!, image.Transform.LocalScale.Y)).Distinct()]);
 
     /// <summary>Puts something at a place that counts from the lower left corner of the map.</summary>
     private static void Place(SceneObject thing, float x, float y)

@@ -44,7 +44,7 @@ internal sealed class MapImages
             if (!isBusy)
             {
                 isBusy = true;
-                Task.Run(Work);
+                new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
             }
         }
     }
