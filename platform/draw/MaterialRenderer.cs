@@ -21,7 +21,9 @@ public abstract class MaterialRenderer : Renderer
     /// <summary>The box of the whole thing that this one is a part of: places in the shader count from it.</summary>
     protected virtual Box Frame => Reach;
 
-    private bool IsWet => this["_Fader"] > 0 && Material?.StartOf("_Fader") is null;
+    /// <summary>Parts well above the surface are drawn faster without the water.</summary>
+    private bool IsWet => this["_Fader"] is > 0 and var depth && Material?.StartOf("_Fader") is null
+        && Reach.Min.Y < Frame.Min.Y + ((depth + 0.1f) * Frame.Size.Y);
 
     private bool IsDissolving => this["_MixOpacity"] < 1 && Material?.StartOf("_MixOpacity") is null;
 
