@@ -6,6 +6,7 @@ using Platform.Resources;
 using Platform.Scene;
 using SDL;
 using Tamsel;
+using Tamsel.Data;
 using static SDL.SDL3;
 
 namespace Desktop;
@@ -113,7 +114,8 @@ internal sealed class Theatre : IDisposable
     public void Play(string scene, string? run, int frames)
     {
         Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
-        Task<SceneObject> stage = Task.Run(() => Prepare(content, "Game"));
+        LevelData? level = world.Find<LevelMaster>()!.db.GetLevelData(scene);
+        Task<SceneObject>? stage = level is null ? null : Task.Run(() => Prepare(content, "Game"));
         asked = Stopwatch.GetTimestamp();
         while (!isOver && world.FrameCount < frames)
         {
@@ -125,9 +127,15 @@ internal sealed class Theatre : IDisposable
                 continue;
             }
 
-            if (!isOpen && loading.IsCompleted && stage.IsCompleted)
+            if (!isOpen && loading.IsCompleted && stage is null or { IsCompleted: true })
             {
-                Open(loading.GetAwaiter().GetResult(), stage.GetAwaiter().GetResult(), run);
+                if (level is not null)
+                {
+                    world.Add(stage!.GetAwaiter().GetResult()); // a level is played with all that is around it in the game
+                    User.Instance.SetCurrentLevel(level.level);
+                }
+
+                Open(loading.GetAwaiter().GetResult(), run);
                 isOpen = true;
             }
 
@@ -221,15 +229,8 @@ internal sealed class Theatre : IDisposable
         }
     }
 
-    /// <summary>A level is played with all that is around it in the game.</summary>
-    private void Open(SceneObject scene, SceneObject stage, string? run)
+    private void Open(SceneObject scene, string? run)
     {
-        if (world.Find<LevelMaster>()!.db.GetLevelData(scene.Name) is { } level)
-        {
-            world.Add(stage);
-            User.Instance.SetCurrentLevel(level.level);
-        }
-
         if (run is null)
         {
             world.Random = new Chance(Environment.TickCount); // no two evenings are the same, but a play-through is

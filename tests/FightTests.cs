@@ -6,7 +6,7 @@ namespace Tests;
 
 public sealed class FightTests
 {
-    private const string Gauge = """
+    internal const string Gauge = """
         <UIUnitParam hpGauge="#Hp" expGauge="#Exp" textLv="#Lv" popLevelup="#Pop"/>
         <object name="Hp"/><object name="Exp"/><object name="Signs"><Canvas world="true"/><object name="Lv"><Label/></object><object name="Pop"><CanvasGroup/></object></object>
         """;

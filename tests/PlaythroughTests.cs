@@ -44,6 +44,7 @@ public class PlaythroughTests
     [InlineData("twist Road 90", "0: 0 0, 1 -1; 1: 2 0, 1 1")]
     [InlineData("shoot Road 180 0.5", "0: 1 0, 3 0")]
     [InlineData("hold Road\n  tap 3 3\n  release", "0: 1 0, 1 0; 1: 3 3, 3 3")]
+    [InlineData("hold Road to 3 3\n  tap 0 -5\n  release", "0: 1 0, 3 3; 1: 0 -5, 0 -5")]
     public void Fingers_go_where_the_line_says(string line, string expected)
     {
         using Files files = new(("Tiny.scene", Scene), ("Tiny.play", $"open\n  {line}"));

@@ -74,8 +74,8 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
         Move move = verb switch
         {
             "tap" => Touch(ReadAll(() => new Stroke(ReadSpot()))),
-            "hold" => Touch(ReadAll(() => new Stroke(ReadSpot())), isHeld: true),
-            "drag" => Touch(ReadAll(ReadDrag)),
+            "hold" => Touch(ReadAll(() => ReadStroke(mayRest: true)), isHeld: true),
+            "drag" => Touch(ReadAll(() => ReadStroke(mayRest: false))),
             "rub" => Touch([Stroke.From(ReadSpot(), Enumerable.Range(0, (int)ReadNumber(10) + 1).Select(i => new Vector2(i % 2 == 0 ? 1 : -1, 0)))]),
             "pinch" => Touch(Pinch(ReadSpot(), ReadNumber())),
             "twist" => Touch(Twist(ReadSpot(), ReadNumber())),
@@ -186,7 +186,7 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
         return [.. strokes];
     }
 
-    private Stroke ReadDrag()
+    private Stroke ReadStroke(bool mayRest)
     {
         Spot start = ReadSpot();
         if (words.TryPeek(out string? next) && Directions.TryGetValue(next, out Vector2 direction))
@@ -202,7 +202,7 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
             way.Add(ReadSpot());
         }
 
-        return way.Count > 0 ? new Stroke(start, way) : throw new FormatException($"where does {start} go? Write 'to' and a thing, or left, right, up or down");
+        return way.Count > 0 || mayRest ? new Stroke(start, way) : throw new FormatException($"where does {start} go? Write 'to' and a thing, or left, right, up or down");
     }
 
     private Spot ReadSpot()
