@@ -76,6 +76,9 @@ public sealed class LaunchTests : IDisposable
         Run(World, 40);
         Assert.False(fade.Object.Active);
 
+        GameManager.Instance.SwitchScene("Nowhere");
+        Assert.Throws<FileNotFoundException>(() => Run(World, 60));
+        Assert.Equal((false, "Level12"), (fade.Object.Active, GameController.Instance.level.Object.Name));
         GameController.Instance.ReloadLevel();
         Assert.Equal((1, Platform.Draw.Color.White), (fade.Alpha, fade.Get<Image>()!.Color));
         User.Instance.SetCurrentLevel(1);

@@ -83,7 +83,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
 
         fade.Alpha = 1;
         SoundManager.Instance?.StopBGM();
-        World.Open(ResourceManager.Load(name));
+        Open(name);
         yield return null;
         yield return CoUncover();
         GameController.Instance?.OnFadeInComplete();
@@ -94,8 +94,22 @@ public sealed class GameManager : SceneSingleton<GameManager>
         Cover(reloadColor, 1);
         SoundManager.Instance?.PlaySE("Popup");
         yield return null;
-        World.Open(ResourceManager.Load(name));
+        Open(name);
         yield return CoUncover();
+    }
+
+    /// <summary>Where the way leads nowhere yet, the player stays where he is.</summary>
+    private void Open(string name)
+    {
+        try
+        {
+            World.Open(ResourceManager.Load(name));
+        }
+        catch
+        {
+            fade.Object.Active = false;
+            throw;
+        }
     }
 
     private void Cover(Color color, float alpha)
