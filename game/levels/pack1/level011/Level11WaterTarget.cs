@@ -31,6 +31,13 @@ public sealed class Level11WaterTarget : DragAndDropUnit
         }
     }
 
+    /// <summary>A figure kicks as long as it hangs in the air.</summary>
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        base.StartDrag(point, offset);
+        PlayAnim("Fall");
+    }
+
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         if (currentRatio >= DragDisableRatio)
@@ -41,6 +48,12 @@ public sealed class Level11WaterTarget : DragAndDropUnit
         base.UpdateDrag(point, offset);
         Transform.Position = AdjustPosition(Transform.Position);
         return false;
+    }
+
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        PlayAnim("Default");
     }
 
     public override Vector3 AdjustPosition(Vector3 pos) => pos with { Y = MathF.Max(pos.Y, MinDragY - rect.Min.Y) };
