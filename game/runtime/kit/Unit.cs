@@ -147,7 +147,11 @@ public class Unit : SceneComponent
     public void SetSpriteColor(Color color, float time)
     {
         ownColors ??= pictures.ConvertAll(picture => picture.Color);
-        pictures.ForEach(picture => picture.Color = color);
+        foreach (SpriteRenderer picture in pictures)
+        {
+            picture.Color = color;
+        }
+
         if (time > 0)
         {
             StartRoutine(CoSpriteColor(time));
