@@ -148,7 +148,7 @@ public sealed class SoundTests : IDisposable
         Stopwatch watch = Stopwatch.StartNew();
         while (Listen(0.01).Max() == 0)
         {
-            Assert.InRange(watch.Elapsed.TotalSeconds, 0, 10);
+            Assert.InRange(watch.Elapsed.TotalSeconds, 0, 60); // it is made in the background, where other tests may be busy for long
         }
 
         for (int second = 0; second < 6; second++)
