@@ -56,6 +56,17 @@ public sealed class MouseTests
     }
 
     [Fact]
+    public void The_wheel_pulls_a_lid_open()
+    {
+        Open("Level24");
+        Mouse.Move(PixelOf("Chest"));
+        Mouse.TurnWheel(1, isTwist: false);
+        Run(5);
+        Mouse.TurnWheel(2, isTwist: false);
+        WaitFor(Outcome.Won);
+    }
+
+    [Fact]
     public void A_bottle_is_twisted_turned_over_and_shaken()
     {
         Open("Bottle");
