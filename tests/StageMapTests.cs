@@ -86,6 +86,100 @@ public sealed class StageMapTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Arrow_keys_and_gamepads_scroll_up_to_the_ends()
+    {
+        Play(40, 0);
+        Popup.Create<StageMap>("StageMap").Show();
+        Transform map = world.Find<StageMapBody>()!.map.Transform;
+        float start = map.LocalPosition.Y;
+        world.Device.Stick = new Vector2(0, 1);
+        Run(60);
+        Assert.InRange(map.LocalPosition.Y, start - 2500, start - 800);
+        world.Device.Stick = new Vector2(0, -1);
+        Run(1000);
+        Assert.Equal(0, map.LocalPosition.Y, 0.01f);
+    }
+
+    /// <summary>They are drawn behind the scenes, and found again by the next game.</summary>
+    [Fact]
+    public void Stages_show_what_happens_in_them()
+    {
+        World nextGame = new(world.Content);
+        nextGame.Device.DataFolder = world.Device.DataFolder;
+        List<DateTime> written = [];
+        foreach (World game in new[] { world, nextGame })
+        {
+            game.Add(game.Content.Load("Framework"));
+            User.Instance.InitData();
+            StageMap map = Popup.Create<StageMap>("StageMap");
+            map.Show();
+            Image image = map.GetStageChip(1)!.image;
+            Assert.True(SpinWait.SpinUntil(() => IsThere(game, image), 20_000));
+            Assert.InRange(((Painting)image.Sprite!)[84, 40].A, 0.99f, 1);
+            written.Add(File.GetLastWriteTimeUtc(Assert.Single(Directory.GetFiles(world.Device.DataFolder, "level1.png", SearchOption.AllDirectories))));
+        }
+
+        Assert.Equal(written[0], written[1]);
+
+        static bool IsThere(World game, Image image)
+        {
+            game.Frame();
+            return image.Sprite is not null;
+        }
+    }
+
+    /// <summary>Near a free place a companion stays, elsewhere he can be taken again. Whoever looks at the level in between finds them where
+    /// they were, and with the last one the map closes.</summary>
+    [Fact]
+    public void Companions_are_called_to_places_on_the_map()
+    {
+        Play(307, 60);
+        user.currentLevel = Common.LUCIFER_LEVEL;
+        world.Add(new SceneObject("Game")).Add<GameController>().isDebugEdit = true;
+        Gathering level = world.Add(new SceneObject("Level331")).Add<Gathering>();
+        GameController.Instance.level = level;
+        Run(2);
+        ShowTales();
+        Drag(0, 0, 81);
+        Drag(1, 0, 80);
+        Drag(0, 0, 10);
+        Assert.Equal([2, 0, 0, 0, 0, 0], level.slotCharacterIds);
+        world.Find<StageMapBody>()!.HideMap();
+        Run(2);
+        ShowTales();
+        for (int i = 0; i < 6; i++)
+        {
+            Assert.False(level.IsBack);
+            Drag(i, i == 0 ? 1 : i, 0);
+        }
+
+        Run(120);
+        Assert.Equal([2, 1, 3, 4, 5, 6], level.slotCharacterIds);
+        Assert.True(level.IsBack);
+        Assert.Empty(Popup.ActiveList);
+
+        void ShowTales()
+        {
+            Popup.Create<StageMap>("StageMap").Show();
+            StageMapBody body = world.Find<StageMapBody>()!;
+            body.ScrollTo(world.FindAll<Season3_6SpecialStageChip>()[1].Transform);
+            Run(2);
+        }
+
+        void Drag(int chip, int target, float distance)
+        {
+            Vector3 from = world.FindAll<Season3_6SpecialStageChip>().Single(tale => tale.id == chip + 1).Transform.Position;
+            Vector3 to = world.FindAll<LuciferLevelMapTarget>()[target].Transform.Position;
+            world.Device.Press(1, new Vector2(from.X, from.Y));
+            Run(1);
+            world.Device.Move(1, new Vector2(to.X, to.Y - distance));
+            Run(1);
+            world.Device.Release(1, new Vector2(to.X, to.Y - distance));
+            Run(1);
+        }
+    }
+
     /// <summary>Looks at the map, and closes it with everything that comes up over it.</summary>
     private string Open()
     {

@@ -37,10 +37,6 @@ public sealed class ScrollView : Cutout, IDragHandler
         way = new Vector2(gap.X * way.X < 0 ? way.X / 2 : way.X, gap.Y * way.Y < 0 ? way.Y / 2 : way.Y);
         pulled += way;
         Move(way);
-        if (!Elastic)
-        {
-            Move(FindGap());
-        }
     }
 
     void IDragHandler.OnEndDrag(PointerEvent touch)
@@ -78,6 +74,8 @@ public sealed class ScrollView : Cutout, IDragHandler
         if (Content != null && way != Vector2.Zero)
         {
             Content.Transform.LocalPosition += new Vector3(Horizontal ? way.X : 0, Vertical ? way.Y : 0, 0);
+            Vector2 gap = Elastic ? Vector2.Zero : FindGap();
+            Content.Transform.LocalPosition += new Vector3(gap, 0);
         }
     }
 

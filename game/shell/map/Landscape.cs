@@ -1,5 +1,4 @@
 using System.Numerics;
-using Platform.Draw;
 using Platform.Scene;
 using Platform.UI;
 using Quorvik.Engine;
@@ -9,7 +8,7 @@ namespace Tamsel;
 
 /// <summary>The painted world of a season: a pile of paper hills, with a road that winds up through them and all the stages on it. It is
 /// laid out from the tables whenever the map opens. Of the hills, only those are there that can be seen.</summary>
-public sealed class Landscape : SceneComponent
+public sealed partial class Landscape : SceneComponent
 {
     public const float Width = 720;
 
@@ -18,6 +17,9 @@ public sealed class Landscape : SceneComponent
 
     /// <summary>How far above the last road the map ends.</summary>
     public float skyHeight;
+
+    /// <summary>Holds everything, and lies on whole pixels while the map glides: so it is sharp, and drawn faster.</summary>
+    public SceneObject ground = null!;
 
     /// <summary>What the hills are hung up in, what stands on them, and what is above them.</summary>
     public SceneObject hills = null!;
@@ -70,6 +72,8 @@ public sealed class Landscape : SceneComponent
     {
         float bottom = -Transform.LocalPosition.Y / Transform.LocalScale.Y;
         float top = bottom + (Canvas.Height / Transform.LocalScale.Y);
+        float pixel = Transform.Position.Y;
+        ground.Transform.LocalPosition = new Vector3(0, (MathF.Round(pixel) - pixel) / Transform.Scale.Y, 0);
         foreach (MapRow row in rows)
         {
             row.Hill!.Active = row.Road + Above > bottom && row.Road - Below < top;
@@ -154,7 +158,6 @@ public sealed class Landscape : SceneComponent
     private void Paint(MapRow row)
     {
         SceneObject hill = row.Hill = new SceneObject($"Hill{row.Index}", hills) { Active = false };
-        _ = hill.Transform.Area;
         Place(hill, 0, row.Road);
         Draw(hill, row.Chapter.Land, Width / 2, 0, isMirrored: row.IsMirrored);
         if (!row.HasRoad)
@@ -196,70 +199,5 @@ public sealed class Landscape : SceneComponent
                 }
             }
         }
-    }
-
-    /// <summary>Between two chapters stands the name of the next one. The later ones are locked at first.</summary>
-    private void PutUpBorders()
-    {
-        const float BelowRoad = 140;
-        SceneObject label = World.Content.Load("ChapterLabel");
-        SceneObject areaLock = World.Content.Load("AreaLock");
-        foreach (MapRow row in rows.FindAll(row => row is { Number: 1, Index: > 0 }))
-        {
-            LevelData first = row.Stages[0];
-            SceneObject border = PutUp(first.LockId > 0 ? areaLock : label, Width / 2, row.Road - BelowRoad);
-            posts.Add(border);
-            border.Get<StageChipSp>()?.id = row.Chapter.Id;
-            border.Get<StageChipLockSP>()?.Init(row.Chapter.Id, first);
-        }
-    }
-
-    private void PutUpStages()
-    {
-        SceneObject chip = World.Content.Load("StageChip");
-        foreach (MapRow row in rows)
-        {
-            for (int i = 0; i < row.Stages.Length; i++)
-            {
-                PutUp(chip, row.XOf(i), row.YOf(i)).Get<StageChip>()!.data = row.Stages[i];
-            }
-        }
-
-        SceneObject bonusChip = World.Content.Load("StageChipBonus");
-        foreach (SideWay way in sideWays)
-        {
-            PutUp(bonusChip, way.X, way.End).Get<StageChip>()!.data = way.Bonus;
-        }
-    }
-
-    /// <summary>The companions' tales, and the places to which the companions are called in the end.</summary>
-    private void PutUpTales()
-    {
-        const float BelowRoad = 146;
-        const float Range = 300;
-        List<(int Id, MapRow Row, int Place)> tales = [.. rows.SelectMany(row => row.Tales.Select((tale, i) => (tale.id, row, i)))];
-        if (tales.Count == 0)
-        {
-            return;
-        }
-
-        SceneObject target = World.Content.Load("GroupTarget");
-        List<LuciferLevelMapTarget> targets =
-            [.. tales.Select(tale => PutUp(target, tale.Row.XOf(tale.Place), tale.Row.Road - BelowRoad).Get<LuciferLevelMapTarget>()!)];
-        Box range = new(new Vector2(0, tales[0].Row.Road - Range), new Vector2(Width, tales[^1].Row.Road + Range));
-        SceneObject chip = World.Content.Load("GroupChip");
-        foreach ((int id, MapRow row, int place) in tales)
-        {
-            SceneObject copy = PutUp(chip, row.XOf(place), row.YOf(place));
-            copy.Get<Season3_6SpecialStageChip>()!.Place(id, targets, range);
-            posts.Add(copy);
-        }
-    }
-
-    private SceneObject PutUp(SceneObject sign, float x, float y)
-    {
-        SceneObject copy = sign.Clone(signs);
-        Place(copy, x, y);
-        return copy;
     }
 }

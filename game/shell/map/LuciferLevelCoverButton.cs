@@ -9,17 +9,7 @@ public sealed class LuciferLevelCoverButton : SceneComponent
     public static bool IsGathering =>
         User.Instance.currentLevel == Common.LUCIFER_LEVEL && GameController.Instance?.level is { IsFinished: false } and IGathering;
 
-    private StageMapBody Body => Object.GetAbove<StageMapBody>()!;
+    public void OnPressed() => Object.GetAbove<StageMapBody>()!.HideMap();
 
-    public void OnPressed() => Body.HideMap();
-
-    protected override void StartStep()
-    {
-        Object.Active = IsGathering;
-        if (IsGathering)
-        {
-            int stage = LevelMaster.Instance.db.GetLevelData(Common.LUCIFER_LEVEL)!.stage;
-            Transform.Position = Body.GetStageMap().GetStageChip(stage)!.Transform.Position;
-        }
-    }
+    protected override void StartStep() => Object.Active = IsGathering;
 }

@@ -18,11 +18,14 @@ internal sealed class MapImages
     private static readonly Box Part = new(new Vector2(0, 51 / 2560f), new Vector2(1, 1560 / 2560f));
 
     private readonly ConcurrentDictionary<int, Painting?> pictures = [];
+    private readonly ConcurrentQueue<(int Level, byte[] Png)> taken = [];
     private readonly Stack<int> wanted = [];
     private readonly Content content = World.Current.Content;
     private readonly string shelf = Path.Combine(World.Current.Device.DataFolder, "map-images");
-    private string? folder;
+    private readonly Lazy<string> folder;
     private bool isBusy;
+
+    public MapImages() => folder = new Lazy<string>(() => Path.Combine(shelf, content.Stamp));
 
     /// <summary>Asked for again and again, it is there after a while. What was wanted last comes first.</summary>
     public static Painting? Get(int level)
@@ -31,6 +34,11 @@ internal sealed class MapImages
         if (images.pictures.TryAdd(level, null))
         {
             images.Want(level);
+        }
+
+        while (images.taken.TryDequeue(out (int Level, byte[] Png) photo))
+        {
+            images.Keep(photo.Level, photo.Png);
         }
 
         return images.pictures[level];
@@ -49,15 +57,6 @@ internal sealed class MapImages
         }
     }
 
-    private void Work()
-    {
-        folder ??= Tidy();
-        while (Next() is { } level)
-        {
-            pictures[level] = Find(level);
-        }
-    }
-
     private int? Next()
     {
         lock (wanted)
@@ -67,34 +66,19 @@ internal sealed class MapImages
         }
     }
 
-    /// <summary>Throws away what an earlier state of the game looked like.</summary>
-    private string Tidy()
+    private void Work()
     {
-        string current = Path.Combine(shelf, content.Stamp);
-        if (!Directory.Exists(current))
+        while (Next() is { } level)
         {
-            Try(() => Directory.Delete(shelf, recursive: true));
-            Try(() => Directory.CreateDirectory(current));
+            Try(() => pictures[level] = Painting.FromPng(File.ReadAllBytes(PathOf(level))));
+            if (pictures[level] is null)
+            {
+                Try(() => Take(level));
+            }
         }
-
-        return current;
     }
 
-    private Painting? Find(int level)
-    {
-        string file = Path.Combine(folder!, $"level{level}.png");
-        Painting? picture = null;
-        Try(() => picture = Painting.FromPng(File.ReadAllBytes(file)));
-        if (picture is null)
-        {
-            Try(() => picture = Take(level));
-            Try(() => SafeFile.Write(file, picture!.ToPng()));
-        }
-
-        return picture;
-    }
-
-    private Painting Take(int level)
+    private void Take(int level)
     {
         World stage = new(content) { ScreenSize = ScreenSize, Failed = _ => { } };
         stage.Add(content.Load($"Level{level}"));
@@ -104,10 +88,26 @@ internal sealed class MapImages
         }
 
         Directory.Delete(stage.Device.DataFolder, recursive: true);
-        return Painting.Of(stage, Part);
+        Painting photo = Painting.Of(stage, Part);
+        taken.Enqueue((level, photo.ToPng()));
+        pictures[level] = photo;
     }
 
-    /// <summary>A full disk or a level that fails costs a picture, and nothing else.</summary>
+    /// <summary>Throws away what an earlier state of the game looked like.</summary>
+    private void Keep(int level, byte[] png) => Try(() =>
+    {
+        if (!Directory.Exists(folder.Value))
+        {
+            Try(() => Directory.Delete(shelf, recursive: true));
+            Directory.CreateDirectory(folder.Value);
+        }
+
+        File.WriteAllBytes(PathOf(level), png);
+    });
+
+    private string PathOf(int level) => Path.Combine(folder.Value, $"level{level}.png");
+
+    /// <summary>A full disk or a level that fails costs a picture, and nothing else: whoever plays that level hears of it.</summary>
     private static void Try(Action action)
     {
         try
@@ -116,7 +116,7 @@ internal sealed class MapImages
         }
         catch (Exception)
         {
-            // whoever plays that level hears of it
+            return;
         }
     }
 }

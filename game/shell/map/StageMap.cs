@@ -1,4 +1,4 @@
-using System.Collections;
+using Platform.Draw;
 using Platform.Scene;
 using Platform.UI;
 using Quorvik.Engine;
@@ -10,7 +10,7 @@ namespace Tamsel;
 
 /// <summary>The screen between all levels: the world of a season with every stage on it. Whenever it opens, it shows the player where he is,
 /// and announces at most one thing that is new.</summary>
-public sealed class StageMap : Popup
+public sealed partial class StageMap : Popup
 {
     public Button closeButton = null!;
 
@@ -26,6 +26,7 @@ public sealed class StageMap : Popup
 
     private List<StageChip>? stageChips;
     private StageMapBody? body;
+    private Camera? covered;
 
     /// <summary>The next map leads on to the bonus map at once.</summary>
     public static bool ForceShowBonusMap { get => Wish.IsForBonusMap; set => Wish.IsForBonusMap = value; }
@@ -41,11 +42,6 @@ public sealed class StageMap : Popup
 
     private static Wishes Wish => World.Current.Own<Wishes>();
 
-    /// <summary>Whether the end of season 2 is far enough behind, and season 3 has not been announced.</summary>
-    private static bool IsShowSeason3Unlock => User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockSeason3Popup: false };
-
-    private static bool IsShowSageTownUnlock => User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockBonusMapPopup: false };
-
     private static LevelData? CurrentLevel => LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel);
 
     public override void Show(Action? callback)
@@ -60,6 +56,11 @@ public sealed class StageMap : Popup
 
         LevelData? level = CurrentLevel;
         InitMap(ChooseSeason(level), isSwitchSeason: false);
+        if (GameController.Instance is { level: null })
+        {
+            DisableCloseButton(); // there is nothing to go back to
+        }
+
         if (ForceShowInfoPopup)
         {
             ForceShowInfoPopup = false;
@@ -178,6 +179,23 @@ public sealed class StageMap : Popup
 
     public void DisableCloseButton() => closeButton.Interactable = false;
 
+    /// <summary>What lies behind the map need not be drawn.</summary>
+    protected override void EnableStep()
+    {
+        base.EnableStep();
+        covered = World.Camera;
+        covered.Enabled = false;
+    }
+
+    protected override void DisableStep()
+    {
+        base.DisableStep();
+        if (covered != null)
+        {
+            covered.Enabled = true;
+        }
+    }
+
     protected override void OnClosed()
     {
         base.OnClosed();
@@ -257,98 +275,6 @@ public sealed class StageMap : Popup
         {
             ScrollTo(GetStageChip(latest));
         }
-    }
-
-    private void Announce(User user)
-    {
-        if (!user.IsShowStageMapStarPopup)
-        {
-            StartRoutine(CoShowStarPopup(1));
-        }
-        else if (user.IsSeason2StarUnlocked() && !user.IsShowStageMapStarPopup2)
-        {
-            StartRoutine(CoShowStarPopup(2));
-        }
-        else if (IsShowSeason3Unlock)
-        {
-            ShowNewAdventure(() =>
-            {
-                user.SetShowUnlockSeason3Popup(true);
-                if (IsShowSageTownUnlock)
-                {
-                    ShowUnlockSageTownPopup();
-                }
-            });
-        }
-        else if (IsShowSageTownUnlock)
-        {
-            body!.ScrollToTop();
-            ShowUnlockSageTownPopup();
-        }
-        else
-        {
-            CheckUnlockedStage(user);
-        }
-    }
-
-    private static void ShowNewAdventure(Action callback)
-    {
-        SoundManager.Instance.PlaySE("Fanfare");
-        MessagePopup.Create((int)MessageId.NewAdventureUnlocked, null).Show(callback);
-    }
-
-    private static void ShowUnlockSageTownPopup()
-    {
-        MessagePopup.Create((int)MessageId.BonusMapUnlocked, null).Show(() => User.Instance.SetShowUnlockBonusMapPopup(true));
-        SoundManager.Instance.PlaySE("Fanfare");
-    }
-
-    /// <summary>Shows the last area that has opened since the player was here. Only the first one of season 2 is worth a fanfare.</summary>
-    private void CheckUnlockedStage(User user)
-    {
-        LevelData? area = stageChips!.Select(chip => chip.data!).Where(user.IsForceShowMap).OrderByDescending(data => data.LockId)
-            .FirstOrDefault(data => user.IsUnlocked(data.stage));
-        if (area is null)
-        {
-            return;
-        }
-
-        StageChip chip = GetStageChip(area.stage)!;
-        ScrollTo(chip);
-        chip.Select();
-        if (area.stage == SEASON1_FINAL_STAGE + 1)
-        {
-            ShowNewAdventure(() => user.SetUnlockMessageId(area.LockId));
-        }
-        else
-        {
-            user.SetUnlockMessageId(area.LockId);
-        }
-    }
-
-    /// <summary>Stars fall over the map, and the player hears what they are about.</summary>
-    private IEnumerator CoShowStarPopup(int season)
-    {
-        World.TimeScale = 1;
-        if (season == 1)
-        {
-            ScrollTo(GetStageChip(SEASON1_FINAL_STAGE));
-        }
-        else
-        {
-            body!.ScrollToTop();
-        }
-
-        yield return null;
-        SoundManager.Instance.PauseBGM();
-        SceneObject effect = ResourceManager.LoadAndInstantiate(STAGEMAP_STAREFFECT_PATH, useCache: false);
-        StageMapStarPopup popup = Create<StageMapStarPopup>(STAGEMAP_STAR_POPUP_PATH);
-        popup.Init(season);
-        SoundManager.Instance.PlaySE(popup.effectSound);
-        yield return 3;
-        effect.Destroy();
-        popup.Show();
-        ScrollTo(GetStageChip(season == 1 ? 1 : SEASON1_FINAL_STAGE + 1));
     }
 
     private void UpdateChips()
