@@ -12,18 +12,16 @@ public abstract class MaterialRenderer : Renderer
     public List<ShaderValue> Values = [];
 
     private Shading? own;
-    private Shading? water;
     private Shading? dissolve;
 
     /// <summary>Whether shaders would change nothing.</summary>
-    protected bool IsPlain => Material is null && (Values.Count == 0 || !(IsWet || IsDissolving));
+    protected bool IsPlain => Material is null && (Values.Count == 0 || !IsDissolving);
 
     /// <summary>The box of the whole thing that this one is a part of: places in the shader count from it.</summary>
-    protected virtual Box Frame => Reach;
+    protected internal virtual Box Frame => Reach;
 
-    /// <summary>Parts well above the surface are drawn faster without the water.</summary>
-    private bool IsWet => this["_Fader"] is > 0 and var depth && Material?.StartOf("_Fader") is null
-        && Reach.Min.Y < Frame.Min.Y + ((depth + 0.1f) * Frame.Size.Y);
+    /// <summary>How deep it stands in water: from 0, dry, to 1.</summary>
+    internal float Depth => Values.Count > 0 && Material?.StartOf("_Fader") is null ? this["_Fader"] : 0;
 
     private bool IsDissolving => this["_MixOpacity"] < 1 && Material?.StartOf("_MixOpacity") is null;
 
@@ -60,7 +58,6 @@ public abstract class MaterialRenderer : Renderer
         }
 
         picture = Material is null ? picture : Use(ref own, Material);
-        picture = IsWet ? Use(ref water, water?.Shader ?? World.Content.Shader("Water")) : picture;
         return IsDissolving ? Use(ref dissolve, dissolve?.Shader ?? World.Content.Shader("Dissolve")) : picture;
     }
 

@@ -202,15 +202,41 @@ public sealed class Painter : IDisposable
         int next = 0;
         while (next < things.Count)
         {
-            if (things[next].Mask == MaskMode.None)
-            {
-                Draw(things[next++], canvas);
-            }
-            else
-            {
-                next = DrawMasked(things, next, canvas);
-            }
+            next = things[next].Mask == MaskMode.None ? DrawNext(things, next, things.Count, canvas) : DrawMasked(things, next, canvas);
         }
+    }
+
+    /// <summary>Draws a thing. A figure that stands in water is drawn as a whole, and the water over it. Returns who comes next.</summary>
+    private int DrawNext(List<Renderer> things, int next, int end, SKCanvas canvas)
+    {
+        if (things[next] is not MaterialRenderer { Depth: > 0 and var depth } first)
+        {
+            Draw(things[next], canvas);
+            return next + 1;
+        }
+
+        int start = next;
+        Box area = Box.Nowhere;
+        for (; next < end && things[next] is MaterialRenderer part && part.Whole == first.Whole && part.Depth == depth; next++)
+        {
+            area |= part.Reach;
+        }
+
+        BeginLayer(area, canvas);
+        for (int i = start; i < next; i++)
+        {
+            Draw(things[i], canvas);
+        }
+
+        Box figure = first.Frame;
+        float sway = 0.3f * MathF.Sin(first.World.Time);
+        float surface = float.Lerp(figure.Min.Y, figure.Max.Y, (depth * 1.08f) - 0.04f); // the ripples are gone at both ends
+        brush.Mode = SKBlendMode.SrcATop;
+        brush.Draw(first.World.Content.Water, Matrix3x2.CreateTranslation(figure.Center.X + sway, surface), Color.White);
+        brush.Mode = SKBlendMode.SrcOver;
+        canvas.Restore();
+        canvas.Restore();
+        return next;
     }
 
     private void Draw(Renderer thing, SKCanvas canvas)
@@ -244,15 +270,12 @@ public sealed class Painter : IDisposable
         bool isCut = !(area & holes).IsEmpty;
         if (isCut)
         {
-            canvas.Save();
-            brush.MoveTo(Matrix3x2.Identity);
-            canvas.ClipRect(Brush.ToSkia((isInside ? area & holes : area).Grow(0.05f)));
-            canvas.SaveLayer();
+            BeginLayer(isInside ? area & holes : area, canvas);
         }
 
-        for (; next < end && (isCut || !isInside); next++)
+        while (next < end && (isCut || !isInside))
         {
-            Draw(things[next], canvas);
+            next = DrawNext(things, next, end, canvas);
         }
 
         if (isCut)
@@ -263,6 +286,14 @@ public sealed class Painter : IDisposable
         }
 
         return end;
+    }
+
+    private void BeginLayer(Box area, SKCanvas canvas)
+    {
+        canvas.Save();
+        brush.MoveTo(Matrix3x2.Identity);
+        canvas.ClipRect(Brush.ToSkia(area.Grow(0.05f)));
+        canvas.SaveLayer();
     }
 
     private bool HaveSameMasks(Renderer a, Renderer b)
