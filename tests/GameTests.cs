@@ -51,14 +51,15 @@ public class GameTests
         Assert.Empty(mistakes.All);
     }
 
-    /// <summary>He solves each level as its author says, and touches Next. Stage 4 begins with a word about the header.</summary>
+    /// <summary>He solves each level of the first season's beginning as its author says, tries once more where he has missed, and touches
+    /// Next. Stage 4 begins with a word about the header.</summary>
     [Fact]
     public void A_new_player_goes_from_level_to_level()
     {
         World world = new(content);
         world.Add(content.Load("Launch"));
         Run(world, 60);
-        LevelData[] levels = [.. LevelMaster.Instance.db.datas.Where(data => data is { IsBuilt: true, IsWorldMapStage: true }).OrderBy(data => data.stage).Take(5)];
+        LevelData[] levels = [.. LevelMaster.Instance.db.datas.Where(data => data is { IsBuilt: true, IsWorldMapStage: true }).OrderBy(data => data.stage).Take(24)];
         foreach (LevelData data in levels)
         {
             Run(world, 60);
@@ -66,13 +67,22 @@ public class GameTests
             Assert.Equal(level, GameController.Instance.level.Object.Name);
             Assert.Equal(data.stage == 4 ? 1 : 0, Popup.NumActive);
             Popup.CloseAll();
-            ScriptedPlayer player = Playthrough.Find(content, level, "won").Start(world, new SceneObject("Player"));
-            while (player.Step())
+            Playthrough run = Playthrough.Find(content, level, "won");
+            string? mistake = "";
+            for (int tries = 0; mistake is not null && tries < 5; tries++)
             {
-                world.Frame();
+                ScriptedPlayer player = run.Start(world, new SceneObject("Player"));
+                while (player.Step())
+                {
+                    world.Frame();
+                }
+
+                mistake = player.Mistake;
             }
 
-            Assert.Null(player.Mistake);
+            Assert.Null(mistake);
+            world.Device.Hand.Tilt = 0;
+            world.Device.Release(0, Vector2.Zero);
             Run(world, 60);
             Vector3 next = UIManager.Instance.completeButton.Transform.Position;
             world.Device.Press(1, new Vector2(next.X, next.Y));

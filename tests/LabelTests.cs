@@ -55,6 +55,17 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(640, all.MidY, lines == 1 ? 1.0 : 4.0);
     }
 
+    /// <summary>Its signs could stand on any line, but a word is not torn in two.</summary>
+    [Fact]
+    public void A_Japanese_line_ends_with_a_phrase()
+    {
+        files.World.Language = "ja";
+        (label.Text, label.FontSize, label.Transform.Area.SizeDelta) = ("木の宝箱があります", 40, new Vector2(300, 200));
+        List<SKRectI> written = Draw();
+        Assert.Equal(2, written.Count);
+        Assert.InRange(written[0].Width, 60, 90);
+    }
+
     [Fact]
     public void Marks_change_the_size_and_the_colour()
     {

@@ -20,6 +20,9 @@ public sealed class Font : IDisposable
 
     internal SKTypeface Typeface { get; }
 
+    /// <summary>Some letters look larger than others of the same size.</summary>
+    internal float Scale { get; init; } = 1;
+
     /// <summary>How high a line is, for letters of size 1.</summary>
     internal float LineHeight { get; }
 

@@ -84,7 +84,10 @@ internal sealed class FontShelf(Func<string, Font?> find)
             {
                 string? family = letter == 'ع' ? "Noto Sans Arabic" : null; // many fonts have these letters, few are easy to read
                 system[(letter, language)] = font = new Font(
-                    SKFontManager.Default.MatchCharacter(family, SKFontStyle.Bold, [language.Replace('_', '-')], letter) ?? SKTypeface.Default);
+                    SKFontManager.Default.MatchCharacter(family, SKFontStyle.Bold, [language.Replace('_', '-')], letter) ?? SKTypeface.Default)
+                {
+                    Scale = letter == 'ع' ? 0.85f : 1,
+                };
             }
 
             return font;

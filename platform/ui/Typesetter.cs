@@ -17,6 +17,9 @@ internal sealed partial class Typesetter
     /// <summary>Half the height of a capital letter: so far the letters stand below the middle of their line.</summary>
     private const float HalfCapital = 0.35f;
 
+    /// <summary>Between two letters it keeps them on one line.</summary>
+    private const char Joiner = '\u2060';
+
     private readonly Writing writing;
     private readonly TextBlock block = new() { Alignment = TextAlignment.Left };
     private readonly List<Font> fonts = [];
@@ -41,16 +44,21 @@ internal sealed partial class Typesetter
         return setter.block.Length == 0 ? new TextLayout([], 1, 0) : setter.Set();
     }
 
-    /// <summary>Thai has no blanks, so its texts say where a line may break. Korean has them and breaks nowhere else.</summary>
+    /// <summary>Thai has no blanks, so its texts say where a line may break. Korean has them and breaks nowhere else. A Japanese line
+    /// begins with a phrase, and these begin mostly where the writing changes.</summary>
     private static string WithBreaks(string text, string language) => language switch
     {
         "th" => text.Replace('|', '\u200B'),
-        "ko" => InsideKoreanWord().Replace(text, "\u2060"),
+        "ko" => InsideKoreanWord().Replace(text, $"{Joiner}"),
+        "ja" => InsideJapanesePhrase().Replace(text, $"{Joiner}"),
         _ => text,
     };
 
     [GeneratedRegex("(?<=[가-힣])(?=[가-힣])")]
     private static partial Regex InsideKoreanWord();
+
+    [GeneratedRegex("(?<=[ぁ-ヿ一-龯々])(?=[ぁ-ヿ一-龯々])(?<!を|[ぁ-ん-[おご]](?=[ァ-ヺ一-龯]))")]
+    private static partial Regex InsideJapanesePhrase();
 
     private static bool IsOfWord(int letter) => letter < 0x1100 && Rune.IsLetterOrDigit(new Rune(letter));
 
@@ -78,7 +86,7 @@ internal sealed partial class Typesetter
             block.AddText(run.ToString(), new Style
             {
                 FontFamily = current.ToString(CultureInfo.InvariantCulture),
-                FontSize = span.Size ?? writing.FontSize,
+                FontSize = (span.Size ?? writing.FontSize) * fonts[current].Scale,
                 TextColor = span.Color is { } color ? (SKColor)color.ToSkia() : SKColors.Empty,
             });
             run.Clear();
@@ -160,7 +168,8 @@ internal sealed partial class Typesetter
         for (int i = 0; i < block.Lines.Count - 1; i++)
         {
             int end = block.Lines[i].End;
-            if (IsOfWord(block.CodePoints[end - 1]) && IsOfWord(block.CodePoints[end]))
+            (int last, int next) = (block.CodePoints[end - 1], block.CodePoints[end]);
+            if (last == Joiner || next == Joiner || (IsOfWord(last) && IsOfWord(next)))
             {
                 return true;
             }
