@@ -25,6 +25,9 @@ public sealed class GameManager : SceneSingleton<GameManager>
     public string officialSite = "";
     public string officialTwitter = "";
 
+    /// <summary>A fade goes on while the new scene is paused already.</summary>
+    private const float FrameTime = 1f / World.FramesPerSecond;
+
     private SceneObject? loadingClip;
 
     /// <summary>Whether costly effects are left out.</summary>
@@ -57,7 +60,8 @@ public sealed class GameManager : SceneSingleton<GameManager>
 
     public void OpenOfficialTwitter() => World.Device.OpenLink(officialTwitter);
 
-    /// <summary>The new scene is made ready while the old one darkens. Of two changes at once the later one counts.</summary>
+    /// <summary>The new scene is made ready while the old one darkens, and nobody can do anything there any more. Of two changes at once
+    /// the later one counts.</summary>
     private void Begin(string name, IEnumerator change)
     {
         ResourceManager.Prepare(name);
@@ -67,6 +71,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         }
 
         World.TimeScale = MathF.Max(World.TimeScale, 1);
+        InputManager.Instance?.EnableAllInput(false);
         StopAllRoutines();
         StartRoutine(change);
     }
@@ -76,7 +81,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         Cover(fadeColor, 0);
         for (float t = 0; t < fadeOutTime;)
         {
-            t += World.FrameTime;
+            t += FrameTime;
             fade.Alpha = t / fadeOutTime;
             yield return null;
         }
@@ -110,6 +115,10 @@ public sealed class GameManager : SceneSingleton<GameManager>
             fade.Object.Active = false;
             throw;
         }
+        finally
+        {
+            InputManager.Instance?.EnableAllInput(true);
+        }
     }
 
     private void Cover(Color color, float alpha)
@@ -123,7 +132,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
     {
         for (float t = 0; t < fadeInTime;)
         {
-            t += World.FrameTime;
+            t += FrameTime;
             fade.Alpha = 1 - (t / fadeInTime);
             yield return null;
         }
