@@ -45,8 +45,9 @@ internal sealed class Theatre : IDisposable
             throw new PlatformNotSupportedException($"There is no display to play on: {SDL_GetError()}.");
         }
 
-        string? folder = SDL_GetPrefPath(null, "AbelsPaperTheatre");
-        Preferences preferences = new(folder is null ? null : Path.Combine(folder, "settings"));
+        string folder = Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "AbelsPaperTheatre");
+        Preferences preferences = new(Path.Combine(folder, "settings"));
         SDL_Rect place = Window.FindPlace(preferences);
         Task<SceneObject> curtain = Task.Run(async () =>
         {
@@ -84,16 +85,9 @@ internal sealed class Theatre : IDisposable
 
         world.Device.Language = FindLanguage();
         world.Device.IsSystemMuted = SystemSound.IsMuted;
-        try
+        if (keepsProgress)
         {
-            if (folder is not null && keepsProgress)
-            {
-                world.Device.DataFolder = Directory.CreateDirectory(Path.Combine(folder, "saves")).FullName;
-            }
-        }
-        catch (Exception caught) when (caught is IOException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine($"Nothing can be kept: {caught.Message}");
+            world.Device.DataFolder = Path.Combine(folder, "saves"); // the game makes it, and tells the player if it cannot
         }
 
         world.Add(content.Load("Framework")); // behind the curtain, so that no scene has to wait for the managers

@@ -198,7 +198,8 @@ public class GameController : SceneSingleton<GameController>
         }
     }
 
-    /// <summary>Opens the level that the player is to play, unless there is one already. Without a level the stage map opens.</summary>
+    /// <summary>Opens the level that the player is to play, unless there is one already. Without a level, or with one that is damaged, the
+    /// stage map opens.</summary>
     protected override void StartStep()
     {
         level ??= World.Find<Level>()!;
@@ -207,22 +208,32 @@ public class GameController : SceneSingleton<GameController>
             return;
         }
 
-        if (LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel) is { } data)
+        try
         {
-            StartLevel(data);
-        }
-
-        if (level is null)
-        {
-            SoundManager.Instance.PlayBGM(User.Instance.GetLatestLevel?.stage switch
+            if (LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel) is { } data)
             {
-                133 or 172 => 13,
-                138 => 16,
-                178 or 191 => 4,
-                _ => 1,
-            });
-            UIManager.Instance?.ShowMap(isShowCloseButton: true);
+                StartLevel(data);
+            }
         }
+        finally
+        {
+            if (level is null)
+            {
+                OpenMap();
+            }
+        }
+    }
+
+    private static void OpenMap()
+    {
+        SoundManager.Instance.PlayBGM(User.Instance.GetLatestLevel?.stage switch
+        {
+            133 or 172 => 13,
+            138 => 16,
+            178 or 191 => 4,
+            _ => 1,
+        });
+        UIManager.Instance?.ShowMap(isShowCloseButton: true);
     }
 
     /// <summary>The level waits for the answer.</summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Platform.Scene;
 using Platform.UI;
 using Quorvik.Engine;
 using static Tamsel.Common;
@@ -9,6 +10,7 @@ namespace Tamsel;
 public sealed class HintConfirmPopup : HelpOffer
 {
     public Label textNumber = null!;
+    public SceneObject gem = null!;
 
     private int id;
 
@@ -21,6 +23,7 @@ public sealed class HintConfirmPopup : HelpOffer
         string number = id.ToString(CultureInfo.InvariantCulture);
         textNumber.Text = number;
         int price = Config.IsFreeHintLevel1 && Stage == 1 ? 0 : id == 1 ? Config.HintPrice1 : Config.HintPrice2;
+        gem.Active = price > 0;
         Ask(MessageManager.Instance.GetMessage((int)MessageId.HintConfirmPopup, "n", number), price);
     }
 
