@@ -8,7 +8,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Connects apples under the header of the game, which tells when a line was wrong.</summary>
-public sealed class AppleTests : IDisposable
+public sealed class AppleTests
 {
     private readonly World world = new(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
     private readonly SceneObject level;
@@ -21,8 +21,6 @@ public sealed class AppleTests : IDisposable
         level = world.Add(world.Content.Load("Level9"));
         Run(1);
     }
-
-    public void Dispose() => Directory.Delete(world.Device.DataFolder, recursive: true);
 
     [Fact]
     public void Whoever_has_met_the_worm_may_draw_again()

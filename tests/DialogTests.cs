@@ -13,13 +13,11 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Opens the dialogs of the game as the player does.</summary>
-public sealed class DialogTests : IDisposable
+public sealed class DialogTests
 {
     private readonly World world = new(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
 
     public DialogTests() => world.Add(world.Content.Load("Framework"));
-
-    public void Dispose() => Directory.Delete(world.Device.DataFolder, recursive: true);
 
     /// <summary>Behind a dialog time stands still.</summary>
     [Theory]

@@ -8,7 +8,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Sits through the endings of the game. All of them lead back to the map.</summary>
-public sealed class EndingTests : IDisposable
+public sealed class EndingTests
 {
     private readonly World world = new(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
 
@@ -18,8 +18,6 @@ public sealed class EndingTests : IDisposable
         Config.Init();
         User.Instance.InitData();
     }
-
-    public void Dispose() => Directory.Delete(world.Device.DataFolder, recursive: true);
 
     /// <summary>Whoever has freed the world is thanked, and sees it to the end the first time.</summary>
     [Theory]

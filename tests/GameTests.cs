@@ -90,7 +90,19 @@ public class GameTests
         }
 
         Assert.All(levels, data => Assert.True(User.Instance.IsCleared(data.stage)));
-        Directory.Delete(world.Device.DataFolder, recursive: true);
+    }
+
+    [Fact]
+    public void Instead_of_a_damaged_level_the_map_opens()
+    {
+        using Files files = new(("Level1.scene", "<object>"));
+        World world = new(new Content([files.Folder, Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(Level).Assembly));
+        List<Exception> told = [];
+        world.Failed = told.Add;
+        world.Add(world.Content.Load("Launch"));
+        Run(world, 60);
+        Assert.IsType<StageMap>(Assert.Single(Popup.ActiveList));
+        Assert.Contains("Level1.scene:1", Assert.Single(told).Message);
     }
 
     [Theory]

@@ -9,7 +9,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Plays empty levels under the header of the game.</summary>
-public sealed class HeaderTests : IDisposable
+public sealed class HeaderTests
 {
     private readonly World world = new(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
     private readonly LevelDatabase db;
@@ -25,8 +25,6 @@ public sealed class HeaderTests : IDisposable
     }
 
     private static UIManager Header => UIManager.Instance;
-
-    public void Dispose() => Directory.Delete(world.Device.DataFolder, recursive: true);
 
     /// <summary>0 opens the map, and -1 the map with the companions' tales.</summary>
     [Theory]

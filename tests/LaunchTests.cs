@@ -121,6 +121,24 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal((leaves, false, 1), (isOver, GameController.Instance.level.IsPausing, World.TimeScale));
     }
 
+    /// <summary>Who presses the key in the last moment of a level is not heard; who is faster than the light is asked, and sees the question.</summary>
+    [Theory]
+    [InlineData(5, 0)]
+    [InlineData(20, 1)]
+    public void Nobody_can_stop_the_light_between_two_scenes(int frames, int questions)
+    {
+        World.Add(files.Content.Load("Launch"));
+        Run(World, 60);
+        User.Instance.SetCurrentLevel(12);
+        GameManager.Instance.SwitchScene("Game");
+        Run(World, frames);
+        World.Device.ReleaseBack();
+        Run(World, 60);
+        Assert.Equal((false, "Level12"), (GameManager.Instance.fade.Object.Active, GameController.Instance.level.Object.Name));
+        Assert.Equal(questions, World.FindAll<MessagePopup>().Count);
+        Assert.Equal(questions > 0, GameController.Instance.level.IsPausing);
+    }
+
     private static void Run(World world, int frames)
     {
         for (int i = 0; i < frames; i++)

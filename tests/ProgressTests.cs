@@ -48,11 +48,7 @@ public sealed class ProgressTests : IDisposable
         user = Start();
     }
 
-    public void Dispose()
-    {
-        Directory.Delete(world.Device.DataFolder, recursive: true);
-        files.Dispose();
-    }
+    public void Dispose() => files.Dispose();
 
     /// <summary>What a stage opens, and where the player goes from there.</summary>
     [Theory]

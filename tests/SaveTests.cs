@@ -29,11 +29,7 @@ public sealed partial class SaveTests : IDisposable
 
     private World World => files.World;
 
-    public void Dispose()
-    {
-        Directory.Delete(World.Device.DataFolder, recursive: true);
-        files.Dispose();
-    }
+    public void Dispose() => files.Dispose();
 
     [Fact]
     public void A_number_is_written_as_the_format_says()

@@ -12,7 +12,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Opens the map of the real game for players who are differently far, as if all levels were there.</summary>
-public sealed class StageMapTests : IDisposable
+public sealed class StageMapTests
 {
     private readonly World world;
     private readonly LevelDatabase db;
@@ -26,8 +26,6 @@ public sealed class StageMapTests : IDisposable
         db.datas.ForEach(data => data.IsBuilt = true);
         user = User.Instance;
     }
-
-    public void Dispose() => Directory.Delete(world.Device.DataFolder, recursive: true);
 
     /// <summary>One thing at most is announced at a time, and nothing twice.</summary>
     /// <param name="player">Who opens the map.</param>

@@ -59,10 +59,10 @@ public sealed class Device
     /// <summary>The language of the system, such as "fr" or "zh-TW".</summary>
     public string Language { get; set; } = "en";
 
-    /// <summary>Where the game keeps its files from run to run. Without a player that is a new folder each time.</summary>
+    /// <summary>Where the game keeps its files from run to run. Without a player that is a new folder, which is gone in the end.</summary>
     public string DataFolder
     {
-        get => dataFolder ??= Directory.CreateTempSubdirectory("theatre-").FullName;
+        get => dataFolder ??= Borrow();
         set => dataFolder = value;
     }
 
@@ -148,6 +148,23 @@ public sealed class Device
         }
 
         Read?.Invoke();
+    }
+
+    private static string Borrow()
+    {
+        DirectoryInfo folder = Directory.CreateTempSubdirectory("theatre-");
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            try
+            {
+                folder.Delete(recursive: true);
+            }
+            catch (IOException)
+            {
+                // somebody has been quicker, or still writes there
+            }
+        };
+        return folder.FullName;
     }
 
     private void Report(int finger, TouchPhase phase, Vector2 pixel)

@@ -187,7 +187,7 @@ public sealed partial class User : SceneSingleton<User>
             files.WriteAll();
         }
 
-        if (files.News.Count > 0 && Popup.NumActive == 0 && InputManager.Instance is { IsEnableInput: true } && GameController.Instance is { } game)
+        if (files.News.Count > 0 && Popup.NumActive == 0 && InputManager.Instance is not { IsEnableInput: false } && GameController.Instance is { } game)
         {
             game.level?.Pause();
             MessagePopup.Create((int)files.News.Dequeue(), null).Show(() => game.level?.Resume());
