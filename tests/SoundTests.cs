@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using Platform.Scene;
 using Platform.Sounds;
@@ -35,6 +34,7 @@ public sealed class SoundTests : IDisposable
         music = band.FindBelow("Music")!.Get<AudioSource>()!;
         tone.Clip!.Prepare();
         hum.Clip!.Prepare();
+        music.Clip!.Prepare();
         Run(1);
     }
 
@@ -145,12 +145,6 @@ public sealed class SoundTests : IDisposable
     public void Music_plays_on_over_its_end()
     {
         music.Play();
-        Stopwatch watch = Stopwatch.StartNew();
-        while (Listen(0.01).Max() == 0)
-        {
-            Assert.InRange(watch.Elapsed.TotalSeconds, 0, 60); // it is made in the background, where other tests may be busy for long
-        }
-
         for (int second = 0; second < 6; second++)
         {
             Assert.InRange(Listen(1).Max(), 0.01f, 1);

@@ -52,6 +52,7 @@ public sealed class StageMapTests
     public void The_map_shows_how_far_a_player_is(string player, int solved, int stars, int stage, string first, string then)
     {
         Play(solved, stars);
+        first = world.Content.Has("BonusMap", ".scene") ? first : first.Replace(", message 80", ""); // nobody is invited to a fair that is not there
         foreach (string expected in new[] { first, then })
         {
             user.currentLevel = db.GetLevelDataByStage(stage)?.level ?? stage;
@@ -85,7 +86,7 @@ public sealed class StageMapTests
     }
 
     [Fact]
-    public void Arrow_keys_and_gamepads_scroll_up_to_the_ends()
+    public void Arrow_keys_and_gamepads_scroll_up_to_the_ends_and_a_finger_holds_the_map()
     {
         Play(40, 0);
         Popup.Create<StageMap>("StageMap").Show();
@@ -94,6 +95,13 @@ public sealed class StageMapTests
         world.Device.Stick = new Vector2(0, 1);
         Run(60);
         Assert.InRange(map.LocalPosition.Y, start - 2500, start - 800);
+        world.Device.Stick = Vector2.Zero;
+        world.Device.Press(1, new Vector2(360, 640));
+        Run(1);
+        start = map.LocalPosition.Y;
+        Run(10);
+        Assert.Equal(start, map.LocalPosition.Y);
+        world.Device.Cancel();
         world.Device.Stick = new Vector2(0, -1);
         Run(1000);
         Assert.Equal(0, map.LocalPosition.Y, 0.01f);
@@ -182,6 +190,7 @@ public sealed class StageMapTests
     private string Open()
     {
         StageMap map = Popup.Create<StageMap>("StageMap");
+        world.TimeScale = 0; // a level waits behind it
         map.Show();
         Run(2);
         StageMapBody body = world.Find<StageMapBody>()!;
@@ -202,6 +211,7 @@ public sealed class StageMapTests
             }
         }
 
+        Assert.Equal(0, world.TimeScale);
         map.HideNoSound();
         Run(1);
         return text;

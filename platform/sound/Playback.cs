@@ -14,7 +14,7 @@ internal sealed class Playback
     public Playback(Sound sound, bool loops, float volume)
     {
         (Sound, Loops, Volume) = (sound, loops || sound.IsMusic, volume);
-        if (sound.IsReady && !sound.IsMusic)
+        if (sound.IsReady)
         {
             Prepare();
         }

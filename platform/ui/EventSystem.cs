@@ -176,6 +176,7 @@ public sealed class EventSystem
             Dragged = FindAround<IDragHandler>(control),
         };
         fingers.Add(finger);
+        finger.Dragged?.Get<ScrollView>()?.Speed = Vector2.Zero; // what rolls is held, so that the thing under the finger can be pressed
         ComeOver(finger, finger.Pressed);
         Tell<IPointerHandler>(finger.Pressed, finger, static (control, finger) => control.OnPointerDown(finger));
     }

@@ -11,9 +11,10 @@ namespace Tamsel;
 public sealed partial class StageMap
 {
     /// <summary>Whether the end of season 2 is far enough behind, and season 3 has not been announced.</summary>
-    private static bool IsShowSeason3Unlock => User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockSeason3Popup: false };
+    private static bool IsShowSeason3Unlock => FirstOfSeason3.IsBuilt && User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockSeason3Popup: false };
 
-    private static bool IsShowSageTownUnlock => User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockBonusMapPopup: false };
+    private static bool IsShowSageTownUnlock =>
+        BonusMapButton.IsFairBuilt && User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockBonusMapPopup: false };
 
     private void Announce(User user)
     {
@@ -82,9 +83,10 @@ public sealed partial class StageMap
         }
     }
 
-    /// <summary>Stars fall over the map, and the player hears what they are about.</summary>
+    /// <summary>Stars fall over the map, and the player hears what they are about. A level that waits behind the map goes on waiting.</summary>
     private IEnumerator CoShowStarPopup(int season)
     {
+        float pace = World.TimeScale;
         World.TimeScale = 1;
         if (season == 1)
         {
@@ -103,6 +105,7 @@ public sealed partial class StageMap
         SoundManager.Instance.PlaySE(popup.effectSound);
         yield return 3;
         effect.Destroy();
+        World.TimeScale = pace;
         popup.Show();
         ScrollTo(GetStageChip(season == 1 ? 1 : SEASON1_FINAL_STAGE + 1));
     }

@@ -42,6 +42,8 @@ public sealed partial class StageMap : Popup
 
     private static Wishes Wish => World.Current.Own<Wishes>();
 
+    private static LevelData FirstOfSeason3 => LevelMaster.Instance.db.GetLevelDataByStage(SEASON2_FINAL_STAGE + 1)!;
+
     private static LevelData? CurrentLevel => LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel);
 
     public override void Show(Action? callback)
@@ -214,7 +216,7 @@ public sealed partial class StageMap : Popup
         SelectedSeason = level is null ? SelectedSeason : 0;
         if (IsShowSeason3Unlock)
         {
-            user.currentLevel = LevelMaster.Instance.db.GetLevelDataByStage(SEASON2_FINAL_STAGE + 1)!.level;
+            user.currentLevel = FirstOfSeason3.level;
             return 3;
         }
 
