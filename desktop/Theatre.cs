@@ -107,10 +107,16 @@ internal sealed class Theatre : IDisposable
     /// <exception cref="FormatException">Tells all mistakes in the scene.</exception>
     public void Play(string scene, string? run, int frames)
     {
-        Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
-        LevelData? level = world.Find<LevelMaster>()!.db.GetLevelData(scene);
-        Task<SceneObject>? stage = level is null ? null : Task.Run(() => Prepare(content, "Game"));
+        LevelData? level = LevelMaster.Instance.db.GetLevelData(scene);
+        if (level is not null)
+        {
+            User.Instance.InitData();
+            User.Instance.SetCurrentLevel(level.level);
+        }
+
         asked = Stopwatch.GetTimestamp();
+        Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
+        Task<SceneObject>? stage = level is null ? null : Task.Run(() => Prepare(content, "Game"));
         while (!isOver && world.FrameCount < frames)
         {
             HandleEvents();
@@ -123,10 +129,9 @@ internal sealed class Theatre : IDisposable
 
             if (!isOpen && loading.IsCompleted && stage is null or { IsCompleted: true })
             {
-                if (level is not null)
+                if (stage is not null)
                 {
-                    world.Add(stage!.GetAwaiter().GetResult()); // a level is played with all that is around it in the game
-                    User.Instance.SetCurrentLevel(level.level);
+                    world.Add(stage.GetAwaiter().GetResult()); // a level is played with all that is around it in the game
                 }
 
                 Open(loading.GetAwaiter().GetResult(), run);

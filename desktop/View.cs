@@ -28,6 +28,7 @@ internal sealed class View : IDisposable
         (this.window, this.world) = (window, world);
         this.curtain = Show(curtain);
         Fit();
+        world.Content.PixelDensity = world.ScreenSize.Y / ArtHeight; // fine displays have more pixels than the place of the window tells
     }
 
     /// <summary>Shows also the finger that is usually seen as the pointer.</summary>
@@ -114,7 +115,7 @@ internal sealed class View : IDisposable
         Vector2 size = new(window.Stage.Width, window.Stage.Height);
         calmFrames = size == world.ScreenSize ? calmFrames + 1 : 0;
         world.ScreenSize = size;
-        if (calmFrames == FramesToSettle)
+        if (calmFrames == FramesToSettle && world.Content.PixelDensity != size.Y / ArtHeight)
         {
             world.Content.PixelDensity = size.Y / ArtHeight;
             GC.Collect(); // it does not know how large the pictures of the last size are

@@ -33,7 +33,7 @@ internal sealed partial class TextCheck(Content content)
 
     /// <summary>How many columns fit where a text stands.</summary>
     private readonly (int Columns, string[] Texts)[] limits =
-        [.. content.Table("limits").Skip(1).Select(row => (int.Parse(row[0], CultureInfo.InvariantCulture), row[1].Split(' ')))];
+        [.. content.Table("limits", row => (int.Parse(row[0], CultureInfo.InvariantCulture), row[1].Split(' ')))];
 
     /// <summary>Names and keys that every text must write in the same way: a kind, and the word in each language.</summary>
     private readonly string[][] glossary = [.. content.Table("glossary").Where(row => row[0] is "key" or "hero" or "villain" && (row[0] == "key" || !row[1].Contains(' ')))];

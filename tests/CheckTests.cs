@@ -40,6 +40,8 @@ public class CheckTests
         { "A.svg", Art("""<circle r="1%" style="x"/>"""), "A.svg:1: '1%' is not a number\nA.svg:1: <circle> has no 'style' in our art" },
         { "A.svg", Art("""<path d="M0 0Q" fill="red"/>"""), "A.svg:1: art cannot have such a path\nA.svg:1: 'red' is not a colour such as #FFB627" },
         { "A.svg", Art("""<g id="Sky" display="none"><rect fill="url(#Sy)"/></g>"""), "A.svg:1: 'Sy' is not defined; did you mean 'Sky'?" },
+        { "A.svg", """<svg viewBox="0 0 9"/>""", "A.svg:1: art cannot have '0 0 9' in the place of 4 numbers" },
+        { "Chapters.tsv", "id\tstage\n1\t1\n2", "Chapters.tsv:2: a number is too large, or the row too short" },
         { "Copy.play", "won\n  tap Door\n", "Copy.play: there is no Copy.scene\nCopy.play and Level1.play are the same" },
         { "A.texts", "word\n  en  OK\n  de  OK\n", "A.texts:1: word is missing in ja es fr it pt ru ko ar zh_CN zh_TW idn th vi tr" },
         { "A.texts", Text("128", _ => "OK") + Text("101", _ => "OK"), "Level1.texts:1: the text number 101 is also in A.texts:19" },

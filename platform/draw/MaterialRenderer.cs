@@ -40,25 +40,30 @@ public abstract class MaterialRenderer : Renderer
 
     internal void Set(string name, Vector4 value) => FindOrAdd(name).Value = value;
 
+    /// <param name="brush">The brush that draws it.</param>
+    /// <param name="paint">Gets what comes of it.</param>
     /// <param name="picture">What is drawn through the shaders.</param>
     /// <param name="place">Where it is, in pixels of the art with y downwards.</param>
-    internal SKShader Shade(Brush brush, SKShader picture, Matrix3x2 place)
+    internal void Shade(Brush brush, SKPaint paint, SKShader picture, Matrix3x2 place)
     {
-        SKShader Use(ref Shading? shading, Shader shader)
+        nint Use(ref Shading? shading, Shader shader, nint seen)
         {
-            shading = shading?.Shader == shader ? shading : shader.Begin();
+            shading = shading?.Shader == shader ? shading : new Shading(shader);
             Matrix3x2 share = default;
-            if (shader.KnowsPlace)
+            if (shader.Place is not null)
             {
                 Box frame = Frame;
                 share = place * Matrix3x2.CreateTranslation(-frame.Min) * Matrix3x2.CreateScale(Vector2.One / frame.Size);
             }
 
-            return shading.Make(brush, picture, Values, World.Time, share);
+            return shading.Make(brush, seen, Values, World.Time, share);
         }
 
-        picture = Material is null ? picture : Use(ref own, Material);
-        return IsDissolving ? Use(ref dissolve, dissolve?.Shader ?? World.Content.Shader("Dissolve")) : picture;
+        nint shown = picture.Handle;
+        shown = Material is null ? shown : Use(ref own, Material, shown);
+        shown = IsDissolving ? Use(ref dissolve, dissolve?.Shader ?? World.Content.Shader("Dissolve"), shown) : shown;
+        Shading.Put(paint, shown);
+        GC.KeepAlive(picture);
     }
 
     private Vector4 Get(string name) =>

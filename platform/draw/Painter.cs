@@ -15,6 +15,7 @@ public sealed class Painter : IDisposable
     private readonly List<Renderer> seen = [];
     private readonly List<SpriteMask> masks = [];
     private readonly List<Camera> cameras = [];
+    private SKSurface? sheet;
 
     /// <summary>What is below an object, from back to front: the order in which it is drawn, picked and renumbered.</summary>
     public static List<Renderer> FromBack(SceneObject top, bool hiddenToo = false)
@@ -86,6 +87,7 @@ public sealed class Painter : IDisposable
 
     public void Dispose()
     {
+        sheet?.Dispose();
         brush.Dispose();
         keepInside.Dispose();
     }
@@ -167,12 +169,18 @@ public sealed class Painter : IDisposable
     private void DrawThroughEffect(Camera camera, SKCanvas canvas)
     {
         SKRectI area = canvas.DeviceClipBounds;
-        SKImageInfo size = new(area.Width, area.Height);
-        using SKSurface? sheet = canvas.Context is { } card ? SKSurface.Create(card, true, size) : SKSurface.Create(size);
+        if (sheet?.Canvas.DeviceClipBounds.Size != area.Size || sheet.Context != canvas.Context)
+        {
+            sheet?.Dispose();
+            SKImageInfo size = new(area.Width, area.Height);
+            sheet = canvas.Context is { } card ? SKSurface.Create(card, true, size) : SKSurface.Create(size);
+        }
+
         if (sheet is not null)
         {
             SKMatrix place = canvas.TotalMatrix.PostConcat(SKMatrix.CreateTranslation(-area.Left, -area.Top));
             sheet.Canvas.SetMatrix(in place);
+            sheet.Canvas.Clear();
             DrawView(camera, sheet.Canvas);
             using SKImage picture = sheet.Snapshot();
             brush.Begin(canvas, Matrix3x2.Identity, camera.World.Content.PixelDensity);

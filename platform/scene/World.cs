@@ -259,6 +259,7 @@ public sealed partial class World(Content content)
             }
 
             Add(scene);
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // it does not know how large the pictures of the last scene are
         }
     }
 }

@@ -50,7 +50,7 @@ internal sealed class SoundShelf
         }
 
         sound ??= FindShared(name) ?? (scores.TryGetValue(name, out string? score) ? tracks.Get(score) : null);
-        _ = sound?.Score; // tells mistakes now and not when it plays
+        _ = sound is { IsMusic: false } ? sound.Score : null; // tells mistakes now and not when it plays; a long score is read meanwhile
         return sound;
     }
 

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Crypt;
 using Quorvik.Engine;
 using Quorvik.UI;
 using Tamsel.Data;
@@ -56,6 +57,7 @@ public sealed partial class User : SceneSingleton<User>
     /// <summary>Reads what was saved. A new player may play stage 1.</summary>
     public void InitData()
     {
+        Task.Run(() => AES.Encrypt([], out _)); // takes its time when it is first used, and the first save must not
         Gem = BinaryLoader.LoadInt(SAVEDATA_GEM) ?? Config.InitialGem;
         userLevelDatas = null;
         userStarDatas = null;

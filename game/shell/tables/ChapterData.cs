@@ -13,7 +13,7 @@ namespace Tamsel.Data;
 public sealed record ChapterData(int Id, int FirstStage, string Land, string Sight, string Road, string[] Things)
 {
     /// <summary>Where a chapter begins that the map announces, the level table says.</summary>
-    public static List<ChapterData> ReadAll(Content content, LevelDatabase levels) => [.. content.Table("Chapters").Skip(1).Select(row =>
+    public static List<ChapterData> ReadAll(Content content, LevelDatabase levels) => [.. content.Table("Chapters", row =>
     {
         int id = Number(row[0]);
         int stage = levels.datas.Find(level => level.LockId == id)?.stage ?? Number(row[1]);

@@ -11,10 +11,9 @@ public sealed class LevelDatabase
 
     public LevelDatabase(Content content)
     {
-        string[][] rows = [.. content.Table("Levels")];
-        FieldInfo[] fields = Array.ConvertAll(rows.FirstOrDefault([]), name => typeof(LevelData).GetField(name)
+        FieldInfo[] fields = Array.ConvertAll(content.Table("Levels").FirstOrDefault([]), name => typeof(LevelData).GetField(name)
             ?? throw new FormatException($"Levels.tsv: a level has no '{name}'"));
-        datas = [.. rows.Skip(1).Select((row, i) => Read(content, fields, row, $"Levels.tsv:{i + 2}"))];
+        datas = [.. content.Table("Levels", row => Read(content, fields, row))];
     }
 
     public int NumTotalStar => datas.Count(data => data.IsStar);
@@ -26,14 +25,14 @@ public sealed class LevelDatabase
 
     public LevelData? GetLevelDataByStage(int stage) => datas.Find(data => data.stage == stage);
 
-    private static LevelData Read(Content content, FieldInfo[] fields, string[] row, string place)
+    private static LevelData Read(Content content, FieldInfo[] fields, string[] row)
     {
         LevelData data = new();
         for (int i = 0; i < fields.Length; i++)
         {
             int value = int.TryParse(row.ElementAtOrDefault(i), CultureInfo.InvariantCulture, out int number)
                 ? number
-                : throw new FormatException($"{place}: {fields[i].Name} is no number");
+                : throw new FormatException($"{fields[i].Name} is no number");
             fields[i].SetValue(data, fields[i].FieldType == typeof(bool) ? value == 1 : value);
         }
 

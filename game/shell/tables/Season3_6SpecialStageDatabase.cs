@@ -12,8 +12,8 @@ public sealed class Season3_6SpecialStageDatabase(Content content)
     public const int STAGE_END = 297;
     public const int STAGE_NEXT = 298;
 
-    public readonly List<Season3_6SpecialStageData> datas = [.. content.Table("SpecialStages").Skip(1)
-        .Select(row => new Season3_6SpecialStageData(Number(row[0]), [.. row[1].Split(' ').Select(Number)]))];
+    public readonly List<Season3_6SpecialStageData> datas = [.. content.Table(
+        "SpecialStages", row => new Season3_6SpecialStageData(Number(row[0]), [.. row[1].Split(' ').Select(Number)]))];
 
     public Season3_6SpecialStageData? GetData(int id) => datas.Find(group => group.id == id);
 
