@@ -15,7 +15,7 @@ public class TileTests
             F G H
 
             <object name="o"><Tile/></object>
-            <object name="A"><SpriteRenderer/><BoxCollider size="4 4"/><Tile type="TB" interaction="Drag"/></object>
+            <object name="A"><SpriteRenderer/><BoxCollider size="4 4"/><Tile type="TB" interaction="Drag"/><ActionTrigger IsOneShot="true"/></object>
             <object name="B" use="#A"><Tile type="LR"/></object><object name="D" use="#B"/><object name="E" use="#B"/>
             <object name="C" use="#A"/><object name="F" use="#A"/><object name="G" use="#A"/><object name="H" use="#A"/>
           </board>
@@ -23,10 +23,10 @@ public class TileTests
         """;
 
     [Theory]
-    [InlineData("-4 0 to -3.1 0", "ABC DoE FGH open")] // too short
+    [InlineData("-4 0 to -3.1 0", "ABC DoE FGH refused")] // too short
     [InlineData("-4 0 to -3 0", "ABC oDE FGH open")]
-    [InlineData("-4 0 to -5 0", "ABC DoE FGH open")] // away from the gap
-    [InlineData("-4 4 to -2 4", "ABC DoE FGH open")] // no gap in that row
+    [InlineData("-4 0 to -5 0", "ABC DoE FGH refused")] // away from the gap
+    [InlineData("-4 4 to -2 4", "ABC DoE FGH refused")] // no gap in that row
     [InlineData("4 0 to 3 1", "ABC DEo FGH open")] // as far up as to the left
     [InlineData("0 4 to 0.9 2.9", "AoC DBE FGH won")]
     [InlineData("0 -4 to 0 -2, -4 -4 to -2 -4, -4 4 to -4 2", "oBC AGE DFH open")] // two at once
@@ -43,7 +43,8 @@ public class TileTests
 
         TileGameController board = stage.Get<TileGameController>();
         IEnumerable<string> rows = Enumerable.Range(0, 3).Select(row => string.Concat(Enumerable.Range(0, 3).Select(x => board.GetTile(x, 2 - row)!.Object.Name)));
-        string end = stage.Level.IsComplete ? "won" : stage.Level.disableInput ? "locked" : "open";
+        string end = stage.Level.IsComplete ? "won" : stage.Level.disableInput ? "locked"
+            : stage.Level.units.Exists(unit => unit.actionTrigger is { IsActive: false }) ? "refused" : "open";
         Assert.Equal(expected, $"{string.Join(' ', rows)} {end}");
         Assert.All(stage.Level.units.OfType<Tile>(), tile => Assert.Equal(board.TilePosToCoordinate(tile.pos), tile.Transform.LocalPosition));
     }

@@ -17,6 +17,7 @@ public sealed class Tile : Unit
     private const float slideDetectLen = 1;
 
     private Vector3 dragStartPoint;
+    private bool isPushed;
 
     /// <summary>The sides that it joins: T is the top, R the right ... None is the gap.</summary>
     public enum Type
@@ -43,7 +44,7 @@ public sealed class Tile : Unit
         _ => Common.Dir.None,
     };
 
-    public override void StartDrag(Vector3 point, Vector3 offset) => dragStartPoint = point;
+    public override void StartDrag(Vector3 point, Vector3 offset) => (dragStartPoint, isPushed) = (point, false);
 
     /// <summary>It takes the longer way of the swipe, and lets go whether it can move or not.</summary>
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
@@ -55,7 +56,16 @@ public sealed class Tile : Unit
             return false;
         }
 
-        controller.CheckSlide(this, isLevel ? (x < 0 ? Common.Dir.Left : Common.Dir.Right) : y < 0 ? Common.Dir.Bottom : Common.Dir.Top);
+        isPushed = controller.CheckSlide(this, isLevel ? (x < 0 ? Common.Dir.Left : Common.Dir.Right) : y < 0 ? Common.Dir.Bottom : Common.Dir.Top);
         return true;
+    }
+
+    /// <summary>What the scene makes of a touch answers whoever does not move it.</summary>
+    public override void EndDrag()
+    {
+        if (!isPushed)
+        {
+            Detect();
+        }
     }
 }
