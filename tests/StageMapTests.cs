@@ -86,7 +86,7 @@ public sealed class StageMapTests
     }
 
     [Fact]
-    public void Arrow_keys_and_gamepads_scroll_up_to_the_ends_and_a_finger_holds_the_map()
+    public void Arrow_keys_and_gamepads_scroll_up_to_the_ends()
     {
         Play(40, 0);
         Popup.Create<StageMap>("StageMap").Show();
@@ -95,16 +95,31 @@ public sealed class StageMapTests
         world.Device.Stick = new Vector2(0, 1);
         Run(60);
         Assert.InRange(map.LocalPosition.Y, start - 2500, start - 800);
-        world.Device.Stick = Vector2.Zero;
-        world.Device.Press(1, new Vector2(360, 640));
-        Run(1);
-        start = map.LocalPosition.Y;
-        Run(10);
-        Assert.Equal(start, map.LocalPosition.Y);
-        world.Device.Cancel();
         world.Device.Stick = new Vector2(0, -1);
         Run(1000);
         Assert.Equal(0, map.LocalPosition.Y, 0.01f);
+    }
+
+    /// <summary>Whoever stops the flying map does not open the stage that happens to be there.</summary>
+    [Theory]
+    [InlineData(30, 1)]
+    [InlineData(3, 8)]
+    public void A_finger_holds_the_gliding_map(float speed, int opened)
+    {
+        Play(7, 0);
+        StageMap map = Popup.Create<StageMap>("StageMap");
+        map.Show();
+        StageChip chip = map.GetStageChip(8)!;
+        map.ScrollTo(chip);
+        Run(1);
+        world.Find<StageMapBody>()!.Get<ScrollView>()!.Speed = new Vector2(0, speed);
+        Vector3 place = chip.Transform.Position;
+        world.Device.Press(1, new Vector2(place.X, place.Y));
+        Run(10);
+        Assert.Equal(place, chip.Transform.Position);
+        world.Device.Release(1, new Vector2(place.X, place.Y));
+        Run(1);
+        Assert.Equal(opened, db.GetLevelData(user.currentLevel)!.stage);
     }
 
     /// <summary>They are drawn behind the scenes, and found again by the next game.</summary>

@@ -167,16 +167,16 @@ public sealed class EventSystem
     private void Press(Touch touch)
     {
         SceneObject? control = Pick(touch.Position);
+        SceneObject? dragged = FindAround<IDragHandler>(control);
         PointerEvent finger = new()
         {
             Finger = touch.Id,
             Start = touch.Position,
             Position = touch.Position,
-            Pressed = FindAround<IPointerHandler>(control),
-            Dragged = FindAround<IDragHandler>(control),
+            Pressed = dragged?.Get<ScrollView>()?.Catch() == true ? null : FindAround<IPointerHandler>(control),
+            Dragged = dragged,
         };
         fingers.Add(finger);
-        finger.Dragged?.Get<ScrollView>()?.Speed = Vector2.Zero; // what rolls is held, so that the thing under the finger can be pressed
         ComeOver(finger, finger.Pressed);
         Tell<IPointerHandler>(finger.Pressed, finger, static (control, finger) => control.OnPointerDown(finger));
     }

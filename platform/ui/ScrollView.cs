@@ -21,6 +21,7 @@ public sealed class ScrollView : Cutout, IDragHandler
     private const float Friction = 0.95f; // what a frame leaves of the speed
     private const float Spring = 0.2f; // what a frame takes from the way back
     private const float PixelsPerNotch = 120;
+    private const float TooFast = 5; // to aim at anything on it
 
     private bool isDragged;
     private Vector2 pulled;
@@ -43,6 +44,14 @@ public sealed class ScrollView : Cutout, IDragHandler
     {
         isDragged = false;
         Speed = Inertia ? Speed : Vector2.Zero;
+    }
+
+    /// <summary>A finger holds it. Whether it flew by, so that the finger can have meant nothing else.</summary>
+    internal bool Catch()
+    {
+        bool isFlying = Speed.Length() > TooFast;
+        Speed = Vector2.Zero;
+        return isFlying;
     }
 
     /// <summary>Glides on by so many notches of a wheel; upwards shows what is above.</summary>
