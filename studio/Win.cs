@@ -24,7 +24,7 @@ internal static class Win
         }
 
         Console.WriteLine($"{runs.Length} play-throughs, {films.Count(film => film.Mistake is not null)} went wrong");
-        if (isFilmed)
+        if (films.Any(film => film.Pictures.Count > 0))
         {
             Sheet.Save(arguments.Output, [.. films.Select(film => film.Pictures)]);
         }

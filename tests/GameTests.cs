@@ -147,6 +147,15 @@ public class GameTests
         }
     }
 
+    [Fact]
+    public void A_film_of_a_broken_scene_tells_what_is_wrong()
+    {
+        using Files files = new(("Tiny.scene", "<object><Foo/></object>"), ("Tiny.play", "won\n  tap Tiny"));
+        Mistakes mistakes = new();
+        Win.Play(files.Content, new Arguments(["win", "Tiny", Path.Combine(files.Folder, "out.png")]), mistakes);
+        Assert.Contains("Foo", Assert.Single(mistakes.All));
+    }
+
     /// <summary>Authors copy from them.</summary>
     [Theory]
     [InlineData("Level10")]

@@ -108,7 +108,7 @@ public partial class Level : SceneComponent, IPlayable
         SetInputState(lastInputState);
     }
 
-    /// <summary>The finger takes a thing, which then lies over all others.</summary>
+    /// <summary>The finger takes a thing, which then lies over all others. It answers with its state "Taken", if it has one.</summary>
     public void StartDrag(Unit unit)
     {
         draggingUnit = unit;
@@ -116,6 +116,7 @@ public partial class Level : SceneComponent, IPlayable
         Vector3 place = unit.Transform.Position;
         draggingOffset = (place - TouchPosition()) with { Z = 0 };
         unit.StartDrag(TouchPosition() with { Z = place.Z }, draggingOffset);
+        unit.PlayAnim("Taken");
     }
 
     /// <summary>Moves what is dragged with the finger. It may let itself go.</summary>

@@ -163,6 +163,7 @@ public sealed class Level14MagicPot : Unit
             colorSets.RemoveAt(colorSets.Count - 1);
             small.IsEmpty = false;
             ShowColors();
+            GameController.Instance.PlayAnimation(mageAnimation, "Default"); // nobody needs to be told any more
         }
 
         CheckStartShaking();
