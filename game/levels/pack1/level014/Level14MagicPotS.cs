@@ -1,5 +1,6 @@
 using System.Numerics;
 using Platform.Draw;
+using Quorvik.Engine;
 
 namespace Tamsel;
 
@@ -48,6 +49,10 @@ public class Level14MagicPotS : DragAndDropUnit
         if (isDropped)
         {
             pot.Dropped(this);
+        }
+        else
+        {
+            SoundManager.Instance.PlaySE("Reset");
         }
     }
 }
