@@ -43,7 +43,7 @@ public sealed class DeviceTests : IDisposable
         Device.Mouse.Press(Middle);
         Device.Mouse.Move(Vector2.Zero);
         Play(9);
-        Assert.Equal([new(1, TouchPhase.Stationary, new(101, 101)), new(0, TouchPhase.Stationary, default)], Device.Touches);
+        Assert.Equal([new(4, TouchPhase.Stationary, new(101, 101)), new(0, TouchPhase.Stationary, default)], Device.Touches);
 
         Click(new(600, 100));
         Play(9);
@@ -57,7 +57,7 @@ public sealed class DeviceTests : IDisposable
         Click(Middle);
         Play(2);
         Device.Mouse.Press(Middle);
-        Assert.Equal(["1 Ended", ""], Play(2));
+        Assert.Equal(["4 Ended", ""], Play(2));
 
         void Click(Vector2 pixel)
         {

@@ -39,6 +39,25 @@ public sealed class MouseTests
         WaitFor(Outcome.Won);
     }
 
+    /// <summary>The finger that he has put down does not keep him from anything, and is gone in the next scene.</summary>
+    [Fact]
+    public void Whoever_clicks_the_wrong_button_can_still_play()
+    {
+        world.Add(Content.Load("Launch"));
+        Run(60);
+        Mouse.PressRight(PixelOf("Hen"));
+        Mouse.ReleaseRight();
+        Run(5);
+        Drag("Mat", "Abel");
+        Run(5);
+        Drag("Key", "Lock");
+        WaitFor(Outcome.Won);
+        Assert.Single(world.Device.Touches);
+        GameManager.Instance.SwitchScene("Game");
+        Run(60);
+        Assert.Empty(world.Device.Touches);
+    }
+
     [Fact]
     public void The_wheel_zooms_where_the_pointer_is()
     {

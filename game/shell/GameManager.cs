@@ -71,6 +71,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         }
 
         World.TimeScale = MathF.Max(World.TimeScale, 1);
+        World.Device.Cancel();
         InputManager.Instance?.EnableAllInput(false);
         StopAllRoutines();
         StartRoutine(change);

@@ -7,7 +7,7 @@ namespace Platform.Input;
 public sealed class Mouse
 {
     private const int FirstFinger = 0;
-    private const int StayingFinger = 1;
+    private const int StayingFinger = 4;
 
     private readonly Device device;
     private readonly FingerPair pair;
@@ -29,6 +29,9 @@ public sealed class Mouse
 
     /// <summary>Whether that is a finger which the pointer does not show.</summary>
     public static bool IsElsewhere(Touch touch) => touch.Id is StayingFinger or FingerPair.Lower or FingerPair.Upper;
+
+    /// <summary>Whether that is the finger of the right button, which only helps others.</summary>
+    public static bool IsHelper(Touch touch) => touch.Id == StayingFinger;
 
     public void Press(Vector2 pixel)
     {

@@ -141,14 +141,15 @@ public sealed class InputManager : SceneSingleton<InputManager>
         }
     }
 
-    /// <summary>A second finger never becomes the first one, and a third one never counts.</summary>
+    /// <summary>A second finger never becomes the first one, and a third one never counts. Whoever clicks the wrong button of his mouse can
+    /// still play.</summary>
     private void Handle(Touch touch)
     {
         Vector3 position = new(touch.Position, 0);
         bool isUp = touch.Phase is TouchPhase.Ended or TouchPhase.Canceled;
         if (touch.Phase == TouchPhase.Began)
         {
-            if (activeFingerId == FINGER_ID_NONE)
+            if (activeFingerId == FINGER_ID_NONE && !Mouse.IsHelper(touch))
             {
                 activeFingerId = touch.Id;
                 TouchPosition = lastTouchPosition = position;
