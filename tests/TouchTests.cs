@@ -25,6 +25,7 @@ public sealed class TouchTests
     [InlineData(A + "<object anchor='Fill'><Image/></object>", "down 360, up 360", "")]
     [InlineData(A + "<object anchor='Fill'><Image/><CanvasGroup blocksTouches='false'/></object>", "down 360, up 360", "A in, A down, A up, A click, A out")]
     [InlineData(A + B, "down 330, 2 down 440, up 330, 2 up 440", "A in, A down, B in, B down, A up, A click, A out, B up, B click, B out")]
+    [InlineData(A, "down 360, 2 down 370, up 360, 2 up 370", "A in, A down, A up, A click, A out, A in, A out")]
     [InlineData(A, "down 360, hide A, to 361, up 360", "A in, A down, A out, A up")]
     [InlineData(A, "down 360, off, up 360, on, down 360, up 360", "A in, A down, A up, A out, A in, A down, A up, A click, A out")]
     [InlineData(Bag, "down 360, to 365, up 365", "A in, A down, A up, A click, A out")]

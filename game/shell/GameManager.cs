@@ -118,6 +118,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         }
         finally
         {
+            World.TimeScale = 1; // the old scene may have been paused in its last moment
             InputManager.Instance?.EnableAllInput(true);
         }
     }

@@ -164,16 +164,23 @@ public sealed class EventSystem
         return null;
     }
 
+    /// <summary>What one finger presses is out of reach for all others.</summary>
     private void Press(Touch touch)
     {
         SceneObject? control = Pick(touch.Position);
         SceneObject? dragged = FindAround<IDragHandler>(control);
+        SceneObject? pressed = dragged?.Get<ScrollView>()?.Catch() == true ? null : FindAround<IPointerHandler>(control);
+        foreach (PointerEvent other in fingers)
+        {
+            pressed = pressed == other.Pressed ? null : pressed;
+        }
+
         PointerEvent finger = new()
         {
             Finger = touch.Id,
             Start = touch.Position,
             Position = touch.Position,
-            Pressed = dragged?.Get<ScrollView>()?.Catch() == true ? null : FindAround<IPointerHandler>(control),
+            Pressed = pressed,
             Dragged = dragged,
         };
         fingers.Add(finger);

@@ -71,6 +71,7 @@ public sealed partial class UIManager
     /// <summary>Goes on to what follows the solved stage.</summary>
     public void OnPressNextButton()
     {
+        SoundManager.Instance.PlaySE("Select");
         switch (data!.stage)
         {
             case SEASON1_FINAL_STAGE:

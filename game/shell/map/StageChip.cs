@@ -64,6 +64,7 @@ public sealed class StageChip : SceneComponent
     {
         if (data is not null)
         {
+            SoundManager.Instance.PlaySE("Select");
             User.Instance.currentLevel = data.level;
             GameManager.Instance.SwitchScene("Game");
         }

@@ -32,12 +32,14 @@ public sealed class SettingPopup : Dialog
         bool mute = !Sounds.IsBGMMute();
         Sounds.SetBGMMute(mute);
         Sounds.SetSeMute(mute);
+        Sounds.PlaySE("Select");
         UpdateSoundView();
     }
 
     public void OnPressVibrationButton()
     {
         Sounds.SetVibration(!Sounds.IsVibrationOn);
+        Sounds.PlaySE("Select");
         GameController.Instance?.VibrationNope();
         UpdateSoundView();
     }
