@@ -4,7 +4,8 @@ using Quorvik.Engine;
 
 namespace Tamsel;
 
-/// <summary>Darkens the screen once, has something done in the dark, and goes. It counts frames, so it also works while time stands still.</summary>
+/// <summary>Darkens the screen once, has something done in the dark, and goes. It counts frames, so it also works while time stands still.
+/// Until it is dark, nobody can do anything else.</summary>
 public sealed class Fader : SceneComponent
 {
     public CanvasGroup cg = null!;
@@ -31,6 +32,7 @@ public sealed class Fader : SceneComponent
     public void StartFade(int frameCount, Action? action)
     {
         (this.action, targetCount, count, state) = (action, frameCount, 0, State.Darkening);
+        InputManager.Instance?.EnableAllInput(false);
         SetAlpha(0);
     }
 
@@ -53,6 +55,7 @@ public sealed class Fader : SceneComponent
                 break;
             case State.Acting:
                 state = State.Clearing;
+                InputManager.Instance?.EnableAllInput(true);
                 action?.Invoke();
                 action = null;
                 break;
