@@ -114,9 +114,9 @@ internal sealed class Theatre : IDisposable
             User.Instance.SetCurrentLevel(level.level);
         }
 
+        SceneObject? stage = level is null ? null : Prepare(content, "Game"); // still behind the curtain, as in the whole game
         asked = Stopwatch.GetTimestamp();
         Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
-        Task<SceneObject>? stage = level is null ? null : Task.Run(() => Prepare(content, "Game"));
         while (!isOver && world.FrameCount < frames)
         {
             HandleEvents();
@@ -127,11 +127,11 @@ internal sealed class Theatre : IDisposable
                 continue;
             }
 
-            if (!isOpen && loading.IsCompleted && stage is null or { IsCompleted: true })
+            if (!isOpen && loading.IsCompleted)
             {
                 if (stage is not null)
                 {
-                    world.Add(stage.GetAwaiter().GetResult()); // a level is played with all that is around it in the game
+                    world.Add(stage); // a level is played with all that is around it in the game
                 }
 
                 Open(loading.GetAwaiter().GetResult(), run);
