@@ -21,15 +21,15 @@ internal static partial class FileCheck
         }
     }
 
-    /// <summary>Scenes, pictures and shaders that no scene and no script names. Scripts may put a number behind a name, and a popup opens
+    /// <summary>Scenes, pictures and shaders that no scene, script or table names. Scripts may put a number behind a name, and a popup opens
     /// the scene called like its class.</summary>
     public static IEnumerable<string> FindUnused(Content content)
     {
         IEnumerable<string> scripts = Rooms.Where(Directory.Exists).SelectMany(room => Directory.EnumerateFiles(room, "*.cs", SearchOption.AllDirectories));
         IEnumerable<string> written = content.Names(".scene").SelectMany(name => content.FindScene(name)!.DescendantsAndSelf().Attributes())
             .Select(attribute => attribute.Value).Concat(scripts.SelectMany(path => Quoted().Matches(File.ReadAllText(path)).Select(text => text.Value)))
-            .Concat(content.Components.Keys);
-        HashSet<string> words = new(written.SelectMany(text => text.Split([' ', ',', '/', '"', '{'])), StringComparer.OrdinalIgnoreCase);
+            .Concat(content.Components.Keys).Concat(content.Names(".tsv").Select(name => content.Text(name, ".tsv")!));
+        HashSet<string> words = new(written.SelectMany(text => text.Split([' ', ',', '/', '"', '{', '\t', '\n'])), StringComparer.OrdinalIgnoreCase);
         return Asked.SelectMany(ending => content.Names(ending)
             .Where(name => !words.Contains(name) && !words.Contains(Numbered().Replace(name, ""))).Select(name => name + ending));
     }

@@ -18,7 +18,7 @@ internal static class Aim
         while (level.Any())
         {
             SceneObject[] present = [.. level.Where(thing => thing.Active)];
-            SceneObject? found = present.Where(thing => thing.Name == steps[0]).Select(thing => Descend(thing, steps))
+            SceneObject? found = present.Where(thing => thing.Name == steps[0]).Select(thing => thing.Follow(steps))
                 .FirstOrDefault(thing => thing is { ActiveInScene: true });
             if (found is not null)
             {
@@ -80,9 +80,6 @@ internal static class Aim
             ? new Vector2(center.X, center.Y) + (spot.Offset * Canvas.PixelsPerUnit * world.ScreenSize.Y / Canvas.Height)
             : world.Camera.WorldToScreen(center + offset);
     }
-
-    private static SceneObject? Descend(SceneObject thing, string[] steps) =>
-        steps.Skip(1).Aggregate((SceneObject?)thing, (found, step) => found?.FindBelow(step));
 
     private static bool IsIn(SceneObject? thing, SceneObject other) => thing is not null && (thing == other || IsIn(thing.Parent, other));
 
