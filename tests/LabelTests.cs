@@ -64,6 +64,9 @@ public sealed class LabelTests : IDisposable
         List<SKRectI> written = Draw();
         Assert.Equal(2, written.Count);
         Assert.InRange(written[0].Width, 60, 90);
+
+        (label.Text, label.BestFit, label.Transform.Area.SizeDelta) = ("まだかくれています。", new Vector2(12, 40), new Vector2(360, 200));
+        Assert.Single(Draw()); // the full stop does not stand below it
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Platform.Scene;
+using Quorvik.Module;
 
 namespace Tamsel;
 
@@ -6,4 +7,6 @@ namespace Tamsel;
 public sealed class Practice : SceneComponent
 {
     public void Enter(string scene) => GameManager.Instance.SwitchScene(scene);
+
+    protected override void StartStep() => Get<AndroidBackKeyHandler>()!.BackKeyAction = () => Enter("Workshop");
 }

@@ -20,6 +20,9 @@ internal sealed partial class Typesetter
     /// <summary>Between two letters it keeps them on one line.</summary>
     private const char Joiner = '\u2060';
 
+    /// <summary>They never begin a line.</summary>
+    private const string Ends = "。、！？…」』）";
+
     private readonly Writing writing;
     private readonly TextBlock block = new() { Alignment = TextAlignment.Left };
     private readonly List<Font> fonts = [];
@@ -169,7 +172,7 @@ internal sealed partial class Typesetter
         {
             int end = block.Lines[i].End;
             (int last, int next) = (block.CodePoints[end - 1], block.CodePoints[end]);
-            if (last == Joiner || next == Joiner || (IsOfWord(last) && IsOfWord(next)))
+            if (last == Joiner || next == Joiner || Ends.Contains((char)next) || (IsOfWord(last) && IsOfWord(next)))
             {
                 return true;
             }
