@@ -101,8 +101,19 @@ internal sealed class Stage(World world, SceneObject scene)
         return new SKRect(from.X, to.Y, to.X, from.Y);
     }
 
-    /// <summary>The same for all that is drawn of a thing, with some room around it.</summary>
-    public SKRect? Around(SceneObject thing) => Painter.BoundsOf(thing.GetAllBelow<SpriteRenderer>()) is { } box
-        ? PartOf(box.Min - (box.Size * 0.1f), box.Max + (box.Size * 0.1f))
-        : null;
+    /// <summary>The same for all that is drawn of a thing, or for the rectangle of a control, with some room around it.</summary>
+    public SKRect? Around(SceneObject thing)
+    {
+        Box? drawn = thing.Transform.HasArea
+            ? thing.Transform.Area.Box.In(thing.Transform.Flat)
+            : Painter.BoundsOf(thing.GetAllBelow<SpriteRenderer>());
+        if (drawn is not { } box)
+        {
+            return null;
+        }
+
+        (Vector2 min, Vector2 max) = (box.Min - (box.Size * 0.1f), box.Max + (box.Size * 0.1f));
+        float height = World.ScreenSize.Y;
+        return Aim.IsOverScene(thing) ? new SKRect(min.X, height - max.Y, max.X, height - min.Y) : PartOf(min, max);
+    }
 }

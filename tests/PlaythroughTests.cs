@@ -133,6 +133,7 @@ public class PlaythroughTests
     [InlineData("won\n  tilt right 7", "'7' is more than the ground pulls; write up to 1")]
     [InlineData("won\n  wait Door", "what of Door? Write 'wait Door shown', 'wait Door plays Attack' or 'wait Door.isOpen'")]
     [InlineData("won\n  wait 30", "nobody waits longer than 20 s")]
+    [InlineData("won\n  twist Door 99999", "'99999' is too much for a player")]
     [InlineData("won\n  wait Door opens", "'opens' is not plays, shown or hidden")]
     public void Mistakes_tell_their_line(string text, string expected)
     {

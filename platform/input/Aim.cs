@@ -84,7 +84,7 @@ internal static class Aim
     private static bool IsIn(SceneObject? thing, SceneObject other) => thing is not null && (thing == other || IsIn(thing.Parent, other));
 
     /// <summary>Whether it lies on a canvas whose places are pixels of the screen.</summary>
-    private static bool IsOverScene(SceneObject? thing) => thing is not null && (thing.Get<Canvas>() is { IsOnScreen: true } || IsOverScene(thing.Parent));
+    public static bool IsOverScene(SceneObject? thing) => thing is not null && (thing.Get<Canvas>() is { IsOnScreen: true } || IsOverScene(thing.Parent));
 
     /// <summary>The middle of what can be touched, or else of what is seen.</summary>
     private static Vector3 CenterOf(SceneObject thing)

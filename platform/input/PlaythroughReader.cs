@@ -76,7 +76,7 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
             "tap" => Touch(ReadAll(() => new Stroke(ReadSpot()))),
             "hold" => Touch(ReadAll(() => ReadStroke(mayRest: true)), isHeld: true),
             "drag" => Touch(ReadAll(() => ReadStroke(mayRest: false))),
-            "rub" => Touch([Stroke.From(ReadSpot(), Enumerable.Range(0, (int)ReadNumber(10) + 1).Select(i => new Vector2(i % 2 == 0 ? 1 : -1, 0)))]),
+            "rub" => Touch([Stroke.From(ReadSpot(), Enumerable.Range(0, (int)MathF.Abs(ReadNumber(10)) + 1).Select(i => new Vector2(i % 2 == 0 ? 1 : -1, 0)))]),
             "pinch" => Touch(Pinch(ReadSpot(), ReadNumber())),
             "twist" => Touch(Twist(ReadSpot(), ReadNumber())),
             "shoot" => Touch([Shot(ReadSpot(), ReadNumber(), ReadNumber(1))]),
@@ -224,7 +224,9 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
 
     private float ReadNumber(float? otherwise = null) => otherwise is { } number && !IsNumberNext() ? number : ReadNumber(ReadWord("a number"));
 
-    private static float ReadNumber(string word) => (float)ValueReader.ReadPlain(typeof(float), word);
+    private static float ReadNumber(string word) => (float)ValueReader.ReadPlain(typeof(float), word) is > -10000 and < 10000 and var number
+        ? number
+        : throw new FormatException($"'{word}' is too much for a player");
 
     private string ReadWord(string wanted) => words.TryDequeue(out string? word) ? word : throw new FormatException($"{wanted} is missing at the end");
 }
