@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Numbers, names and paths that the whole game shares. Those of stages and saves are part of what players have on their disks.</summary>

@@ -1,9 +1,3 @@
-using System.Collections;
-using Platform.Draw;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Leads from one scene to the next behind a curtain of one colour.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using Platform.Scene;
-using Quorvik.Engine;
 using Tamsel.Data;
 
 namespace Tamsel;

@@ -1,4 +1,3 @@
-using Platform.Scene;
 using Quorvik.Module;
 
 namespace Tamsel;

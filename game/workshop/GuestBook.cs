@@ -1,7 +1,4 @@
 using Platform.Resources;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using Quorvik.UI;
 
 namespace Tamsel;

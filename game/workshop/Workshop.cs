@@ -1,8 +1,3 @@
-using System.Collections;
-using Platform.Motion;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using Quorvik.UI;
 
 namespace Tamsel;

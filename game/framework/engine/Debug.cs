@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Numerics;
 
 #pragma warning disable CA1050 // it is at hand everywhere
 

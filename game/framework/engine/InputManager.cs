@@ -1,8 +1,4 @@
-using System.Numerics;
-using Platform.Draw;
 using Platform.Input;
-using Platform.Physics;
-using Platform.Scene;
 
 namespace Quorvik.Engine;
 

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Quorvik.Engine;
 
 /// <summary>Freezes scripts, and time with them. What the platform does (drawing, buttons) goes on.</summary>

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Quorvik.Engine;
 
 /// <summary>Freezes the whole scene but for the touch input.</summary>

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Quorvik.Engine;
 
 /// <summary>What the game adds to lists.</summary>

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Quorvik.Engine;
 
 /// <summary>Chance with a seed: what is drawn from the same seed in the same order comes out the same, whatever else is drawn.</summary>

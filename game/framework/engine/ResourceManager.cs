@@ -1,6 +1,4 @@
-using Platform.Draw;
 using Platform.Resources;
-using Platform.Scene;
 
 namespace Quorvik.Engine;
 

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Quorvik.Engine;
 
 /// <summary>A manager: it is there once in a world, and everybody reaches it by <see cref="Instance"/>. The first one that is

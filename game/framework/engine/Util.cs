@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-
 namespace Quorvik.Engine;
 
 /// <summary>Chance without a seed, and small calculations.</summary>

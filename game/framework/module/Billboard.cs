@@ -1,6 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-
 namespace Quorvik.Module;
 
 /// <summary>Turns the object away from the camera each frame, so that it is always seen from its front.</summary>

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Quorvik.Module;
 
 /// <summary>Asks whether the player has silenced the whole device.</summary>

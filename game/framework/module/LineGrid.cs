@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-
 namespace Quorvik.Module;
 
 /// <summary>A grid of thin lines around its object, in front of everything: help for laying out a board.</summary>

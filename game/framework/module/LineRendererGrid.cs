@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-
 namespace Quorvik.Module;
 
 /// <summary>A grid of drawn lines around its object.</summary>

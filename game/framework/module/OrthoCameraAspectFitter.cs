@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-
 namespace Quorvik.Module;
 
 /// <summary>Has the camera see all of what a scene was designed for: taller screens show more above and below, wider ones more at the

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Quorvik.Module;
 
 /// <summary>Finds the cheapest way over a board.</summary>

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Quorvik.Module;
 
 /// <summary>What a search knows of one cell.</summary>

@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Quorvik.Module;
 
 /// <summary>Freezes one object with all below it.</summary>

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Quorvik.Module;
 
 /// <summary>Shakes the device in the player's hands. Whether he wants that, the caller asks first.</summary>

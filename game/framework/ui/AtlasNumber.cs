@@ -1,9 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 
 namespace Quorvik.UI;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.UI;
-
 namespace Quorvik.UI;
 
 /// <summary>A soft edge around a text or a picture: copies of it in a circle behind it.</summary>

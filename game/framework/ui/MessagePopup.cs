@@ -1,9 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Quorvik.UI;
 
 /// <summary>A box with a text that must be answered: the back key does not close it. It is used once.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Platform.Scene;
-using Platform.UI;
 
 namespace Quorvik.UI;
 

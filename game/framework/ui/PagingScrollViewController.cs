@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-using Platform.UI;
-
 namespace Quorvik.UI;
 
 /// <summary>Has a scroll view show one page at a time. It is turned by a drag, a flick, the wheel or a button, and three pages are

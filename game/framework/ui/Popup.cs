@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Quorvik.UI;
 
 /// <summary>A dialog: it is shown over everything else, the back key closes the one shown last, and whoever has opened it hears of

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-
 namespace Quorvik.UI;
 
 /// <summary>Keeps a panel where no notch or rounded corner covers the screen.</summary>

@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Platform.UI;
-
 namespace Quorvik.UI;
 
 /// <summary>Shrinks a control once, if it is too wide for the screen.</summary>

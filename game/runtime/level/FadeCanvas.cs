@@ -1,8 +1,3 @@
-using System.Collections;
-using Platform.Draw;
-using Platform.Scene;
-using Platform.UI;
-
 namespace Tamsel;
 
 /// <summary>Darkens the stage of a level, so that something else can stand there when it is light again.</summary>

@@ -1,7 +1,3 @@
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Darkens the screen once, has something done in the dark, and goes. It counts frames, so it also works while time stands still.

@@ -1,11 +1,4 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Draw;
-using Platform.Motion;
-using Platform.Physics;
-using Platform.Scene;
 using Platform.Sounds;
-using Quorvik.Engine;
 using Quorvik.Module;
 using Tamsel.Data;
 

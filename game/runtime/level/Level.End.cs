@@ -1,5 +1,4 @@
 using Platform.Input;
-using Quorvik.Engine;
 
 namespace Tamsel;
 

@@ -1,7 +1,4 @@
-using System.Collections;
-using Platform.Scene;
 using Platform.Sounds;
-using Quorvik.Engine;
 
 namespace Tamsel;
 

@@ -1,11 +1,5 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Draw;
 using Platform.Input;
-using Platform.Physics;
-using Platform.Scene;
 using Platform.Sounds;
-using Quorvik.Engine;
 using Quorvik.Module;
 using Tamsel.Data;
 

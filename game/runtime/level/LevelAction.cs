@@ -1,7 +1,3 @@
-using Platform.Motion;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>One step of a scripted level. Its owner starts it and asks each frame whether it is over.</summary>

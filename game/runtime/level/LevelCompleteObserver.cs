@@ -1,6 +1,3 @@
-using System.Collections;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Wins the level as soon as all of some objects are shown.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Platform.Scene;
-using Platform.UI;
 using Tamsel.Data;
 
 namespace Tamsel;

@@ -1,7 +1,4 @@
-using Platform.Scene;
 using Platform.Sounds;
-using Platform.UI;
-using Quorvik.Engine;
 
 namespace Tamsel;
 

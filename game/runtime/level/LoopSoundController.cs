@@ -1,6 +1,4 @@
-using Platform.Scene;
 using Platform.Sounds;
-using Quorvik.Engine;
 
 namespace Tamsel;
 

@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>A canvas that shows where the finger is, for films of the game.</summary>

@@ -1,5 +1,3 @@
-using Platform.UI;
-using Quorvik.Engine;
 using Quorvik.UI;
 using Tamsel.Data;
 

@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Quorvik.Engine;
-
 #pragma warning disable CA1050 // scenes name it without more
 
 /// <summary>A hand in the scene that follows the finger while it moves, for films of the game.</summary>

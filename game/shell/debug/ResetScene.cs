@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 #pragma warning disable CA1050 // scenes name it without more
 
 /// <summary>Begins the game again, from its start-up on.</summary>

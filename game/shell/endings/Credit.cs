@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using static Tamsel.Common;
 
 namespace Tamsel;

@@ -1,7 +1,3 @@
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>A card with something about the game on it. The first line is its heading.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Scene;
-using Quorvik.Engine;
 using static Tamsel.Common;
 
 namespace Tamsel;

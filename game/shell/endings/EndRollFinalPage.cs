@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>The last page of season 2. From here the player goes back to the map, where new stars wait for him.</summary>

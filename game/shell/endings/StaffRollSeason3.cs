@@ -1,8 +1,3 @@
-using System.Collections;
-using Platform.Motion;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>The end of the whole story: the credits page by page, a visit by the stork, and a last picture with everybody in it.</summary>

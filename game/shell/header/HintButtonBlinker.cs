@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-using Platform.UI;
-
 namespace Tamsel;
 
 /// <summary>Draws the eye to what it lies around: it grows and fades, again and again.</summary>

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Tells that the level hides a star, offers help, and shows whether the star has been found.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Motion;
-using Quorvik.Engine;
 using Tamsel.Data;
 using static Tamsel.Common;
 

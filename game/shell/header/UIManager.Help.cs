@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quorvik.Engine;
 using Quorvik.UI;
 using static Tamsel.Common;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
 using Quorvik.Module;
 
 namespace Tamsel;

@@ -1,5 +1,3 @@
-using Platform.Scene;
-using Platform.UI;
 using Quorvik.UI;
 using static Tamsel.Common;
 

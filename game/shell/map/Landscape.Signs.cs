@@ -1,6 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
 using Tamsel.Data;
 
 namespace Tamsel;

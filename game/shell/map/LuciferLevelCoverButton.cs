@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Lies on the stage from which the companions are called. That level goes on when it is pressed, instead of beginning anew.</summary>

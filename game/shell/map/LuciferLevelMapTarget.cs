@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>A place on the map to which a companion can be called.</summary>

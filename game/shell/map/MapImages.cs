@@ -1,8 +1,5 @@
 using System.Collections.Concurrent;
-using System.Numerics;
-using Platform.Draw;
 using Platform.Resources;
-using Platform.Scene;
 
 namespace Tamsel;
 

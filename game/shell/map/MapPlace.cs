@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Puts something where the stage of a level stands on the map, wherever the tables say that is. What lies in it is seen around

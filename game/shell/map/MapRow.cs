@@ -1,4 +1,3 @@
-using Platform.Scene;
 using Tamsel.Data;
 
 namespace Tamsel;

@@ -1,8 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-using Platform.UI;
 using Tamsel.Data;
 
 namespace Tamsel;

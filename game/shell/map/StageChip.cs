@@ -1,8 +1,4 @@
 using System.Globalization;
-using Platform.Draw;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using Tamsel.Data;
 using static Tamsel.Common;
 

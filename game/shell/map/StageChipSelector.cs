@@ -1,6 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>The ring around the stage at which the player is. It swells again and again, also while time stands still.</summary>

@@ -1,7 +1,3 @@
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>The name of a chapter on the map.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using Platform.Scene;
-using Quorvik.Engine;
 using Quorvik.UI;
 using Tamsel.Data;
 using static Tamsel.Common;

@@ -1,7 +1,3 @@
-using Platform.Draw;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using Quorvik.UI;
 using Tamsel.Data;
 using static Tamsel.Common;

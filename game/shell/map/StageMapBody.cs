@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using Quorvik.UI;
 using static Tamsel.Common;
 

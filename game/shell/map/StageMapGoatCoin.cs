@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Marks a stage whose coin or fairy has been found.</summary>

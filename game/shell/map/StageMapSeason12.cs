@@ -1,6 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>The map of the first two seasons. When their stars may be found, a way leads on above the clouds.</summary>

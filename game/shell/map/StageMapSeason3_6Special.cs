@@ -1,5 +1,3 @@
-using Platform.UI;
-using Quorvik.Engine;
 using Tamsel.Data;
 using static Tamsel.Common;
 

@@ -1,5 +1,4 @@
 using Platform.Sounds;
-using Quorvik.Engine;
 using Quorvik.UI;
 
 namespace Tamsel;

@@ -1,8 +1,4 @@
 using System.Globalization;
-using Platform.Motion;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using Tamsel.Data;
 
 namespace Tamsel;

@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>The panel of the header that celebrates a found star and leads back to the map.</summary>

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Platform.Scene;
-using Quorvik.Engine;
 using static Tamsel.Common;
 
 namespace Tamsel;

@@ -1,6 +1,4 @@
 using System.Globalization;
-using Platform.UI;
-using Quorvik.Engine;
 
 namespace Tamsel;
 

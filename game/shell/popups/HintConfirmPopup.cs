@@ -1,7 +1,4 @@
 using System.Globalization;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using static Tamsel.Common;
 
 namespace Tamsel;

@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using Quorvik.UI;
 
 namespace Tamsel;

@@ -1,8 +1,3 @@
-using Platform.Draw;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>A language, called as those who speak it call it.</summary>

@@ -1,5 +1,3 @@
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>The list of languages. The scene begins anew in the one that the player picks.</summary>

@@ -1,7 +1,3 @@
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>A picture with writing on it, in the player's language if somebody has painted it, or else in English.</summary>

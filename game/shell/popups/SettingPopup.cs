@@ -1,8 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Sound, vibration and language.</summary>

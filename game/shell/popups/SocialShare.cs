@@ -1,11 +1,5 @@
-using System.Collections;
 using System.Globalization;
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
 using Platform.Sounds;
-using Platform.UI;
-using Quorvik.Engine;
 using static Tamsel.Common;
 
 namespace Tamsel;

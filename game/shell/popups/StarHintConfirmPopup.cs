@@ -1,5 +1,3 @@
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Offers the hint for the hidden star of the level.</summary>

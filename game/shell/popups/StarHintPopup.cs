@@ -1,8 +1,4 @@
 using System.Globalization;
-using System.Numerics;
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
 using Tamsel.Data;
 
 namespace Tamsel;

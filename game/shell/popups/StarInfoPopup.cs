@@ -1,5 +1,3 @@
-using Platform.Scene;
-using Quorvik.Engine;
 using Quorvik.UI;
 
 namespace Tamsel;

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Scene;
 using Quorvik.UI;
 
 namespace Tamsel;

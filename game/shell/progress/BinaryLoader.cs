@@ -1,8 +1,6 @@
 using System.Buffers.Binary;
-using System.Collections;
 using System.Reflection;
 using Crypt;
-using Platform.Scene;
 
 namespace Quorvik.Engine;
 

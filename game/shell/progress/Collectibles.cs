@@ -1,5 +1,3 @@
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>What the player knows of one kind of hidden things.</summary>

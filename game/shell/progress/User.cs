@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Crypt;
-using Quorvik.Engine;
 using Quorvik.UI;
 using Tamsel.Data;
 using static Tamsel.Common;

@@ -1,5 +1,3 @@
-using Quorvik.Engine;
-
 #pragma warning disable CA1050 // it is at hand everywhere
 
 /// <summary>Hears what the player does. Nothing of it leaves the machine.</summary>

@@ -1,5 +1,4 @@
 using Platform.Resources;
-using Quorvik.Engine;
 
 #pragma warning disable CA1050 // it is at hand everywhere
 

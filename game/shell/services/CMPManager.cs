@@ -1,5 +1,3 @@
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Asks for consent where somebody collects data. Here nobody does, so every answer is there at once.</summary>

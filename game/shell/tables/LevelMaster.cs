@@ -1,4 +1,3 @@
-using Quorvik.Engine;
 using Tamsel.Data;
 
 namespace Tamsel;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>A bottle with somebody inside: two fingers turn the cork out, the device is turned over, and then it must be shaken.</summary>

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>A birthday that waits for somebody to step on the plate.</summary>

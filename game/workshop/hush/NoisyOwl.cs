@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>An owl that keeps somebody awake, unless a finger holds its beak.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace Tamsel;
 
 /// <summary>A thief who can move only while the guard sleeps.</summary>

@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Tamsel;
 
 /// <summary>A ghost on its round. Whoever runs into it is frightened back to where he came from.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamsel;
 
 /// <summary>Somebody who looks grim until he is tickled.</summary>

@@ -1,7 +1,3 @@
-using Platform.Scene;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>What the princess calls from her window.</summary>

@@ -1,7 +1,3 @@
-using Platform.Draw;
-using Platform.Motion;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>A star that winks.</summary>

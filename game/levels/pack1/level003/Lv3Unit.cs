@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>What a fighter brings along: his author writes it down here, and the fight counts on from it.</summary>

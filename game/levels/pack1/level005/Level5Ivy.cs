@@ -1,8 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Ivy in several layers. Rubbing takes one after the other away, and then the trigger tells who stands behind it.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using Platform.UI;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>The switches of a door. The key button opens it if they are set like the answer, and otherwise puts them all off.</summary>

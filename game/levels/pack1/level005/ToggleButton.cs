@@ -1,7 +1,3 @@
-using Platform.Draw;
-using Platform.Scene;
-using Platform.UI;
-
 namespace Tamsel;
 
 /// <summary>A switch that is on or off.</summary>

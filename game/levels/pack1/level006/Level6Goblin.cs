@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Attacks when it likes, and can be hit only while it does.</summary>

@@ -1,5 +1,3 @@
-using Platform.UI;
-
 namespace Tamsel;
 
 /// <summary>Strikes when the player presses the button, and guards by himself while he has nothing else to do.</summary>

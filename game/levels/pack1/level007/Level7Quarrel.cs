@@ -1,9 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Motion;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Guests in the same row, the same column or on the same slant quarrel, and it flashes between them. Whoever has no seat is angry anyway.</summary>

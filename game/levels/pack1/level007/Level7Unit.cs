@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Somebody who can be seated on a board of 4 x 4 seats.</summary>

@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Seats whoever has been dropped here, unless somebody is there already. The door opens when the four right seats are taken.</summary>

@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Motion;
-
 namespace Tamsel;
 
 /// <summary>The road of the knight. As soon as it leads to the gate he walks it, and meets what stands on it in that order: the key, the chest

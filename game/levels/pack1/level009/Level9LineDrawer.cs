@@ -1,7 +1,3 @@
-using System.Collections;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Judges a line when the finger is lifted: it must not have touched anything but good apples.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Motion;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Rolls to the right while the world is tilted, and falls where its ledge ends.</summary>

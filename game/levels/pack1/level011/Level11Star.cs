@@ -1,7 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>A star on the floor of the room. It rises to the surface when nobody holds the outlet.</summary>

@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Water that fills a room. It stops when the outlet has been held shut for long enough.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamsel;
 
 /// <summary>Where the water comes from. A finger holds it shut, and it squirts.</summary>

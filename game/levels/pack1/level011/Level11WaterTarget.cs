@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tamsel;
 
 /// <summary>A thing that stands in the rising water. It can be lifted out until it is too deep.</summary>

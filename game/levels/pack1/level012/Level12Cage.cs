@@ -1,8 +1,3 @@
-using System.Numerics;
-using Platform.Motion;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Slides over the wet floor while the world is tilted, faster and faster, until it stands over the ork.</summary>

@@ -1,7 +1,4 @@
-using Platform.Draw;
-using Platform.Scene;
 using Platform.Sounds;
-using Quorvik.Engine;
 
 namespace Tamsel;
 

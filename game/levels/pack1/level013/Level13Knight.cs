@@ -1,6 +1,3 @@
-using Platform.Scene;
-using Platform.UI;
-
 namespace Tamsel;
 
 /// <summary>Strikes and jumps when the player presses the buttons. Only in the air he is safe.</summary>

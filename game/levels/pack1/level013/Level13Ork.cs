@@ -1,7 +1,3 @@
-using Platform.Draw;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Swings its club when it likes. Whoever is not hit by it sees it stagger, and only then it can be hit.</summary>

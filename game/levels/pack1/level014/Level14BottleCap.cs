@@ -1,6 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>The lid while it is carried, and on the pot. Anywhere else it lies down again as the <see cref="Capbase"/>.</summary>

@@ -1,8 +1,3 @@
-using System.Collections;
-using Platform.Draw;
-using Platform.Motion;
-using Platform.Scene;
-using Quorvik.Engine;
 using Quorvik.Module;
 
 namespace Tamsel;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>A small pot with a colour. Put down on the big one it is emptied or filled, and then stands on its shelf again.</summary>

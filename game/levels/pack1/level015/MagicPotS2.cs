@@ -1,7 +1,3 @@
-using System.Numerics;
-using Platform.Draw;
-using Platform.Physics;
-using Platform.Scene;
 using Quorvik.Module;
 
 namespace Tamsel;

@@ -1,6 +1,3 @@
-using System.Collections;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>The water of the town. It runs as far as the pipes fit and drips out there, until it reaches the fountain.</summary>

@@ -1,6 +1,3 @@
-using Platform.Physics;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>The bow on its way to the customer. Without a coin he has to give it back.</summary>

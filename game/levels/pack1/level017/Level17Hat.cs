@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>The hat on its way to the merchant, who pays a coin for it and has it on sale a moment later.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>Can be carried about, unless he has grown too big for that.</summary>

@@ -1,9 +1,3 @@
-using System.Collections;
-using System.Numerics;
-using Platform.Draw;
-using Platform.Scene;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>As long as a spell lasts, two fingers pull the knight bigger. A giant breaks the golem; anything less shrinks again.</summary>

@@ -1,5 +1,3 @@
-using Platform.Motion;
-
 namespace Tamsel;
 
 /// <summary>Water that several mouths pour into a room. It stops when the last of them is dry.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>A mouth that pours water into the room. It pours less when it sees less, and where fingers can hold it shut, also then.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Platform.Physics;
-using Platform.Scene;
 using Quorvik.Module;
 
 namespace Tamsel;

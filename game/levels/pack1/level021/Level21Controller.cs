@@ -1,6 +1,3 @@
-using Platform.Motion;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Watches the queue: it is won when only the knight is left, and lost when he has fallen.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Somebody who slides while the world is tilted, unless a finger holds him, and falls where the floor ends.</summary>

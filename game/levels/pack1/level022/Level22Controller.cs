@@ -1,7 +1,3 @@
-using System.Collections;
-using Platform.Motion;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Wins a level when arrows have hit all that there is to hit.</summary>

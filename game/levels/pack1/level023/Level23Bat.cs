@@ -1,6 +1,3 @@
-using Platform.Draw;
-using Platform.Scene;
-
 namespace Tamsel;
 
 /// <summary>Flies just above what the player can see, however tall his screen is.</summary>

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Numerics;
-
 namespace Tamsel;
 
 /// <summary>Keeps the star above the picture until an arrow comes by. Then it falls down to the player.</summary>

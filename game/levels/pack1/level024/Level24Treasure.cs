@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quorvik.Engine;
-
 namespace Tamsel;
 
 /// <summary>A chest that two fingers pull open, the second one upwards. One finger alone only moves it about.</summary>

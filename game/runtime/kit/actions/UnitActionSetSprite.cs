@@ -1,0 +1,15 @@
+namespace Tamsel;
+
+/// <summary>Shows the next picture of a list. The thing begins with the first.</summary>
+public sealed class UnitActionSetSprite : UnitAction
+{
+    public List<Sprite> sprites = [];
+    public int index;
+
+    public override void Execute(Unit unit, Unit? invoker)
+    {
+        index = (index + 1) % sprites.Count;
+        SpriteRenderer picture = Get<SpriteRenderer>()!;
+        (picture.Enabled, picture.Sprite) = (true, sprites[index]);
+    }
+}

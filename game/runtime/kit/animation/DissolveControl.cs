@@ -1,0 +1,45 @@
+namespace Tamsel;
+
+/// <summary>Lets pictures dissolve from one measure to another, once, as soon as it is there.</summary>
+public sealed class DissolveControl : SceneComponent
+{
+    public List<SpriteRenderer> sprites = [];
+
+    /// <summary>The measure at the start and at the end: 1 is whole, 0 is gone.</summary>
+    public Vector2 opacityRange;
+
+    /// <summary>Whether the pictures stay as they are at the start.</summary>
+    public bool IsFixedOpacity;
+    public float time;
+    public float delay;
+
+    public void SetOpacity(float val)
+    {
+        foreach (SpriteRenderer sprite in sprites)
+        {
+            sprite["_MixOpacity"] = val;
+        }
+    }
+
+    protected override void StartStep()
+    {
+        SetOpacity(opacityRange.X);
+        if (IsFixedOpacity)
+        {
+            return;
+        }
+
+        if (delay > 0)
+        {
+            GameController.Instance.DelayedAction(Action, delay);
+        }
+        else
+        {
+            Action();
+        }
+    }
+
+    /// <summary>It goes on even when this object is hidden meanwhile.</summary>
+    public void Action() => GameController.Instance.TimeAction(
+        time, t => SetOpacity(float.Lerp(opacityRange.X, opacityRange.Y, float.Clamp(t, 0, 1))));
+}

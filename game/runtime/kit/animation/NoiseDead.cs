@@ -1,0 +1,60 @@
+namespace Tamsel;
+
+/// <summary>Lets pictures dissolve into noise, or come out of it: the way in which enemies, obstacles and props vanish.</summary>
+public sealed class NoiseDead : SceneComponent
+{
+    public List<SpriteRenderer> sprites = [];
+
+    /// <summary>Whether the object is destroyed in the end instead of hidden.</summary>
+    public bool IsDestroy;
+
+    public void Dead(float time, float delay, bool isSetInactive) => StartRoutine(CoDead(time, delay, isSetInactive));
+
+    public void Appear(float time, float delay) => StartRoutine(CoAppear(time, delay));
+
+    /// <summary>Stops in the middle and leaves the pictures as they are.</summary>
+    public void Reset() => StopAllRoutines();
+
+    public void ResetAll()
+    {
+        Reset();
+        SetOpacity(1);
+    }
+
+    private IEnumerator CoDead(float time, float delay, bool isSetInactive)
+    {
+        if (delay > 0)
+        {
+            yield return delay;
+        }
+
+        yield return GameController.Instance.CoTimeAction(time, t => SetOpacity(1 - t));
+        if (IsDestroy)
+        {
+            Object.Destroy();
+        }
+        else if (isSetInactive)
+        {
+            Object.Active = false;
+        }
+    }
+
+    private IEnumerator CoAppear(float time, float delay)
+    {
+        SetOpacity(0);
+        if (delay > 0)
+        {
+            yield return delay;
+        }
+
+        yield return GameController.Instance.CoTimeAction(time, SetOpacity);
+    }
+
+    private void SetOpacity(float value)
+    {
+        foreach (SpriteRenderer sprite in sprites)
+        {
+            sprite["_MixOpacity"] = value;
+        }
+    }
+}

@@ -1,0 +1,141 @@
+namespace Tamsel;
+
+/// <summary>An archer. The player pulls back from him and lets go: the arrow flies the other way, the faster the longer the pull.</summary>
+public class BowController : Unit
+{
+    private const float FULL_LENGTH = 4;
+    private const float StartDistance = 5;
+
+    /// <summary>What shows the aim while the bow is drawn.</summary>
+    public SceneObject view = null!;
+
+    /// <summary>The part of it that turns to where the arrow will fly.</summary>
+    public Transform arrowTransform = null!;
+
+    /// <summary>The part that grows to its full width with the power.</summary>
+    public Transform maskTarnsform = null!;
+
+    /// <summary>Plays "ShootIdle", "Shoot" and "Default".</summary>
+    public SimpleAnimationController archerAnim = null!;
+    public Arrow arrowTemplate = null!;
+
+    /// <summary>How fast an arrow flies from a bow that is fully drawn, and how fast it must be to fly at all.</summary>
+    public float arrowPower = 10;
+    public float minPower = 1;
+
+    /// <summary>Whether he refuses some directions, and which: from the first number up to the second, in degrees from 0 to 360.</summary>
+    public bool isRestrictAngle;
+    public List<Vector2> restrictAngleRanges = [];
+
+    /// <summary>Whether his arrows have a size of their own.</summary>
+    public bool isArrowScaleSet;
+    public float arrowScale = 1;
+
+    /// <summary>Whether his arrows appear nearer or farther away than usual.</summary>
+    public bool isSetStartDistance;
+    public float startDistance = StartDistance;
+
+    private Vector3 startPoint;
+    private Vector3 v;
+    private float pw;
+
+    /// <summary>After each arrow.</summary>
+    public Action? onShootCallback { get; set; }
+
+    /// <summary>Whether he lets nobody draw the bow. Any change makes him take it down.</summary>
+    public bool DisableShoot
+    {
+        get;
+        set
+        {
+            field = value;
+            view.Active = false;
+            PlayArcher("Default");
+        }
+    }
+
+    public bool IsDragging => view.Active;
+
+    /// <summary>How far the bow is drawn, from 0 to 1.</summary>
+    public float CurrentPower() => IsDragging ? pw : 0;
+
+    public void SetShootCallback(Action? callback) => onShootCallback = callback;
+
+    public void SetAnim(SimpleAnimationController anim) => archerAnim = anim;
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        if (!DisableShoot)
+        {
+            (startPoint, v, pw) = (point, Vector3.Zero, 0);
+            view.Active = true;
+            PlayArcher("ShootIdle");
+        }
+    }
+
+    public override bool UpdateDrag(Vector3 point, Vector3 offset)
+    {
+        if (DisableShoot)
+        {
+            return true;
+        }
+
+        v = startPoint - point;
+        pw = MathF.Min(v.Length() / FULL_LENGTH, 1);
+        if (v.Direction() != Vector3.Zero)
+        {
+            arrowTransform.LocalAngles = new Vector3(0, 0, Angle());
+            maskTarnsform.LocalScale = new Vector3(pw, 1, 1);
+        }
+
+        return false;
+    }
+
+    public override void EndDrag()
+    {
+        view.Active = false;
+        if (pw * arrowPower < minPower || DisableShoot || IsRestricted())
+        {
+            PlayArcher("Default");
+            return;
+        }
+
+        PlayArcher("Shoot");
+        Shoot(v.Direction());
+        onShootCallback?.Invoke();
+    }
+
+    public float Degree0To360(float degree) => degree % 360 < 0 ? (degree % 360) + 360 : degree % 360;
+
+    /// <summary>When the level takes no more touches, he takes the bow down without a shot.</summary>
+    protected override void FrameStep()
+    {
+        if (IsDragging && level.disableInput)
+        {
+            view.Active = false;
+            PlayArcher("Default");
+        }
+    }
+
+    private void Shoot(Vector3 way)
+    {
+        SceneObject arrow = arrowTemplate.Object.Clone(level.Object);
+        arrow.Transform.Position = Transform.Position + (way * (isSetStartDistance ? startDistance : StartDistance));
+        if (isArrowScaleSet)
+        {
+            arrow.Transform.LocalScale = new Vector3(arrowScale);
+        }
+
+        arrow.Get<Arrow>()!.Shoot(new Vector2(way.X, way.Y) * pw * arrowPower);
+    }
+
+    private float Angle() => float.RadiansToDegrees(MathF.Atan2(v.Y, v.X));
+
+    private bool IsRestricted()
+    {
+        float angle = Degree0To360(Angle());
+        return isRestrictAngle && restrictAngleRanges.Exists(range => range.X <= angle && angle < range.Y);
+    }
+
+    private void PlayArcher(string state) => archerAnim.PlayAnimSimple(state, isHandleInputState: false);
+}

@@ -1,0 +1,43 @@
+namespace Tamsel;
+
+/// <summary>A thing of several pictures, all of which come to the front while it is dragged.</summary>
+public class DragAndDropOrderUnit : DragAndDropUnit
+{
+    public int defaultOrder;
+    public int dragOrder = 100;
+
+    /// <summary>Whether effects belong to it too. They stay in front of its pictures.</summary>
+    public bool containsParticle;
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        IsDragging = true;
+        Sort(dragOrder);
+    }
+
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        Sort(defaultOrder);
+    }
+
+    /// <summary>Takes it out of the player's hand and home, whatever lies under it.</summary>
+    public void EndDragNoSound()
+    {
+        IsDragging = false;
+        BackToDefaultPosition();
+        Sort(defaultOrder);
+    }
+
+    private void Sort(int order)
+    {
+        if (containsParticle)
+        {
+            GameController.Instance.SortSpritesAndParticles(Object, order, isParticleBack: false);
+        }
+        else
+        {
+            GameController.Instance.SortSprites(Object, order);
+        }
+    }
+}

@@ -1,0 +1,83 @@
+namespace Tamsel;
+
+/// <summary>A thing that is rubbed to and fro: ivy, a cloud, a dull mirror. Each time the finger turns back after it has been over the thing
+/// is a rub. Without an interaction of its own, the strokes may also begin beside it.</summary>
+public class RubbingUnit : Unit
+{
+    private const float MIN_DETECT_LEN = 0.1f;
+
+    /// <summary>How many rubs it takes.</summary>
+    public int rubCount = 10;
+
+    /// <summary>Whether it is done for good then. Otherwise it can be rubbed again.</summary>
+    public bool isOnce;
+
+    private Vector3 lastPoint;
+    private Vector3 lastVec;
+    private bool isContentPoint;
+    private bool isDragging;
+
+    /// <summary>The rubs so far. They stay when the finger is lifted.</summary>
+    public int currentRubCount { get; protected set; }
+
+    protected override bool IsTouchable => true;
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        lastPoint = point;
+        isContentPoint = false;
+    }
+
+    public override bool UpdateDrag(Vector3 point, Vector3 offset)
+    {
+        isContentPoint |= col!.Bounds.Contains(point);
+        Vector3 vec = point - lastPoint;
+        if (vec.Length() < MIN_DETECT_LEN)
+        {
+            return false;
+        }
+
+        bool isTurned = Vector3.Dot(vec, lastVec) < 0;
+        (lastPoint, lastVec) = (point, vec);
+        if (!isTurned || !isContentPoint)
+        {
+            return false;
+        }
+
+        isContentPoint = false;
+        currentRubCount++;
+        SoundManager.Instance.PlaySE("Rub");
+        return currentRubCount >= rubCount;
+    }
+
+    public override void EndDrag()
+    {
+        if (currentRubCount >= rubCount)
+        {
+            IsInactive |= isOnce;
+            currentRubCount = isOnce ? currentRubCount : 0;
+            Detect();
+        }
+    }
+
+    protected override void FrameStep()
+    {
+        if (interaction != Interaction.None)
+        {
+            return;
+        }
+
+        InputManager input = InputManager.Instance;
+        bool isOver = IsInactive || level.disableInput || input.State == InputManager.TouchState.Up;
+        if (!isOver && input.State == InputManager.TouchState.Down)
+        {
+            isDragging = true;
+            StartDrag(input.WorldTouchPosition, Vector3.Zero);
+        }
+        else if (isDragging && (isOver || (input.State == InputManager.TouchState.Move && UpdateDrag(input.WorldTouchPosition, Vector3.Zero))))
+        {
+            isDragging = false;
+            EndDrag();
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Tamsel;
+
+/// <summary>A thing that a finger slides to and fro along a line: a curtain, a drawer, a gate.</summary>
+public class SlidingUnit : Unit
+{
+    public Dir dir;
+
+    /// <summary>How far it slides from its home.</summary>
+    public float minDistance = -2;
+    public float maxDistance = 2;
+
+    /// <summary>How far it moves when the finger moves by 1.</summary>
+    public float dragRatio = 0.5f;
+
+    /// <summary>How far the finger must move before it follows.</summary>
+    public float dragStartLength;
+
+    /// <summary>Whether that is so for the first time only. Vertical ones always need it.</summary>
+    public bool IsStartLengthOnce;
+
+    private Vector3 lastPoint;
+    private bool isDragStarted;
+    private bool isMoved;
+
+    public enum Dir
+    {
+        Horizontal,
+        Vertical,
+    }
+
+    public bool IsDragging { get; set; }
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        lastPoint = point;
+        isDragStarted = dragStartLength <= 0;
+        IsDragging = true;
+    }
+
+    public override bool UpdateDrag(Vector3 point, Vector3 offset)
+    {
+        int axis = (int)dir;
+        float way = point[axis] - lastPoint[axis];
+        if (isDragStarted)
+        {
+            Vector3 place = Transform.LocalPosition;
+            place[axis] = Limit(place[axis] + (way * dragRatio), axis);
+            Transform.LocalPosition = place;
+            lastPoint = point;
+        }
+        else if (MathF.Abs(way) >= dragStartLength || (IsStartLengthOnce && isMoved))
+        {
+            lastPoint = point;
+            isDragStarted = true;
+            isMoved = dir == Dir.Horizontal;
+        }
+
+        return false;
+    }
+
+    public override void EndDrag()
+    {
+        IsDragging = false;
+        Detect();
+    }
+
+    /// <summary>The nearest place to which a horizontal one can slide. Its parent must stand in the middle of the world.</summary>
+    public Vector3 AdjustPosition(Vector3 pos) => pos with { X = Limit(pos.X, 0) };
+
+    public void SetAdjustedPosition(Vector3 pos) => Transform.Position = AdjustPosition(pos);
+
+    private float Limit(float place, int axis) =>
+        MathF.Min(MathF.Max(place, defaultPos[axis] + minDistance), defaultPos[axis] + maxDistance);
+}

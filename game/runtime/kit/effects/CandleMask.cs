@@ -1,0 +1,129 @@
+namespace Tamsel;
+
+/// <summary>A picture that a candle burns free: it is seen wherever the flame has been for long enough. It sits on a mask, which it paints.
+/// Its pixels count from the lower left corner.</summary>
+public abstract class CandleMask : SceneComponent
+{
+    public float PixelsPerUnit = 100;
+    public int width = 1024;
+    public int height = 815;
+
+    /// <summary>How many pixels the flame reaches across.</summary>
+    public int brushSize = 30;
+
+    /// <summary>What must be free in the end: its left, bottom, width and height in pixels.</summary>
+    public Vector4 TargetRect;
+
+    /// <summary>Rises below the flame while it burns.</summary>
+    public SceneObject? smokeParticleTemplate;
+
+    /// <summary>The flame.</summary>
+    public Transform candlePosition = null!;
+
+    private Painting tex = null!;
+    private int[] brush = [];
+    private int[] maskData = [];
+    private bool isFinished;
+    private Cell lastPoint = new(-100, -100);
+
+    /// <summary>How much heat opens a pixel.</summary>
+    private int Heat => 3 * brushSize;
+
+    protected override string? Mistake =>
+        Get<SpriteMask>() is null ? $"a {GetType().Name} paints a mask, but {Object} has no <SpriteMask/>"
+        : TargetRect.X < 0 || TargetRect.Y < 0 || TargetRect.X + TargetRect.Z > width || TargetRect.Y + TargetRect.W > height || TargetRect.Z * TargetRect.W <= 0
+            ? $"TargetRect must lie in the mask of {width} by {height} pixels" : null;
+
+    /// <summary>All of the target is free.</summary>
+    protected abstract void Complete();
+
+    protected override void StartStep()
+    {
+        tex = new Painting(width, height, PixelsPerUnit);
+        Get<SpriteMask>()!.Sprite = tex;
+        maskData = new int[width * height];
+        brush = new int[brushSize * brushSize];
+        int half = brushSize / 2;
+        for (int i = 0; i < brush.Length; i++)
+        {
+            float distance = Vector2.Distance(new Vector2(i % brushSize, i / brushSize), new Vector2(half));
+            brush[i] = distance <= half ? (int)(half - distance) + 1 : 0;
+        }
+    }
+
+    protected override void FrameStep()
+    {
+        if (!isFinished && !GameController.Instance.level.disableInput)
+        {
+            UpdateDrawing();
+        }
+    }
+
+    /// <summary>The flame burns where it was a frame ago.</summary>
+    private void UpdateDrawing()
+    {
+        Vector3 flame = candlePosition.Position;
+        Cell point = PointToPixel(flame);
+        bool isOver = IsInRange(point);
+        if (isOver)
+        {
+            Draw(lastPoint);
+        }
+
+        lastPoint = point;
+        if (smokeParticleTemplate is not null)
+        {
+            smokeParticleTemplate.Transform.Position = flame - Vector3.UnitY;
+            smokeParticleTemplate.Active = isOver;
+        }
+
+        if (isOver && IsFree())
+        {
+            isFinished = true;
+            GameController.Instance.VibrationNope();
+            Complete();
+        }
+    }
+
+    private Cell PointToPixel(Vector3 point)
+    {
+        Vector3 place = ((point - Transform.Position) * PixelsPerUnit) + (new Vector3(width, height, 0) / 2);
+        return new Cell((int)place.X, (int)place.Y);
+    }
+
+    private bool IsInRange(Cell pixel) => pixel.X >= 0 && pixel.X < width && pixel.Y >= 0 && pixel.Y < height;
+
+    private void Draw(Cell center)
+    {
+        Cell corner = center - new Cell(brushSize / 2, brushSize / 2);
+        for (int i = 0; i < brush.Length; i++)
+        {
+            Cell pixel = corner + new Cell(i % brushSize, i / brushSize);
+            if (brush[i] > 0 && IsInRange(pixel))
+            {
+                ref int heat = ref maskData[pixel.X + (pixel.Y * width)];
+                heat = Math.Min(heat + brush[i], Heat);
+                if (heat == Heat)
+                {
+                    tex[pixel.X, pixel.Y] = Color.White;
+                }
+            }
+        }
+    }
+
+    private bool IsFree()
+    {
+        for (int y = (int)TargetRect.Y; y < TargetRect.Y + TargetRect.W; y++)
+        {
+            for (int x = (int)TargetRect.X; x < TargetRect.X + TargetRect.Z; x++)
+            {
+                if (maskData[x + (y * width)] < Heat)
+                {
+                    return false;
+                }
+            }
+        }
+
+        return true;
+    }
+}

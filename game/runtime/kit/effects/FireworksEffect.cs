@@ -1,0 +1,36 @@
+using Platform.Sounds;
+
+namespace Tamsel;
+
+/// <summary>Fireworks in an area, from the moment when a level asks for them.</summary>
+public sealed class FireworksEffect : SceneComponent
+{
+    public SceneObject fireworksParticleTemplate = null!;
+    public Sound fireworksSound = null!;
+    public BoxCollider targetCol = null!;
+
+    /// <summary>The least and the most seconds from one to the next.</summary>
+    public Vector2 interval = new(1, 3);
+
+    private float time;
+    private bool isPlaying;
+
+    public void Play()
+    {
+        isPlaying = true;
+        Next();
+    }
+
+    protected override void FrameStep()
+    {
+        time -= World.FrameTime;
+        if (isPlaying && time <= 0)
+        {
+            ShiningEffect.Spawn(fireworksParticleTemplate, Object, targetCol.Bounds);
+            SoundManager.Instance.PlaySE(fireworksSound);
+            Next();
+        }
+    }
+
+    private void Next() => time = Util.RandF(interval);
+}

@@ -1,0 +1,43 @@
+namespace Tamsel;
+
+/// <summary>Pictures that blink while the player should look at them.</summary>
+public sealed class SpriteHighlight : SceneComponent
+{
+    public List<SpriteRenderer> sprites = [];
+
+    /// <summary>The seconds from one colour to the other. The change itself takes one, so with more the second colour stays for a while.</summary>
+    public float time = 1;
+    public Color color1 = Color.White;
+    public Color color2 = Color.White;
+
+    private bool isHighlighting;
+    private float t;
+
+    public void StartHighlight() => Switch(true);
+
+    public void StopHighlight() => Switch(false);
+
+    protected override void FrameStep()
+    {
+        if (isHighlighting)
+        {
+            t += World.FrameTime;
+            float b = t % (2 * time);
+            UpdateColor(b > time ? (2 * time) - b : b);
+        }
+    }
+
+    private void Switch(bool on)
+    {
+        (isHighlighting, t) = (on, 0);
+        UpdateColor(0);
+    }
+
+    private void UpdateColor(float v)
+    {
+        foreach (SpriteRenderer sprite in sprites)
+        {
+            sprite.Color = Color.Lerp(color1, color2, Math.Clamp(v, 0, 1));
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Tamsel;
+
+/// <summary>A map that a candle burns free. When its target can be seen, the level is won.</summary>
+public sealed class WorldMapMask : CandleMask
+{
+    /// <summary>Plays "Complete" in the end.</summary>
+    public SimpleAnimationController mageAnim = null!;
+
+    private Vector3 startCandlePos;
+    private bool isCandleMoved;
+
+    protected override void StartStep()
+    {
+        base.StartStep();
+        startCandlePos = candlePosition.Position;
+    }
+
+    protected override void FrameStep()
+    {
+        base.FrameStep();
+        Level level = GameController.Instance.level;
+        if (!isCandleMoved && !level.disableInput && Vector3.Distance(candlePosition.Position, startCandlePos) >= 0.01f)
+        {
+            isCandleMoved = true;
+            GameController.Instance.VibrationNope();
+        }
+    }
+
+    protected override void Complete()
+    {
+        mageAnim.PlayAnimSimple("Complete", isHandleInputState: false);
+        GameController.Instance.level.Complete();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Tamsel;
+
+/// <summary>A stick that begins wherever the finger touches the scene.</summary>
+public sealed class Joypad : SceneComponent
+{
+    private const float Least = 1e-5f;
+
+    /// <summary>The least and the greatest length of the stick, in shares of the screen's width.</summary>
+    public Vector2 detectRange = new(0.01f, 0.2f);
+
+    private Vector2 touchStartPos;
+
+    public bool isTouching { get; private set; }
+
+    /// <summary>Where it points.</summary>
+    public Vector2 V { get; private set; }
+
+    protected override void FrameStep()
+    {
+        InputManager input = InputManager.Instance;
+        if (GameController.Instance.level is { disableInput: true } || input.State == InputManager.TouchState.Up)
+        {
+            isTouching = false;
+        }
+        else if (input.State == InputManager.TouchState.Down && !input.IsPointerOverUIObject())
+        {
+            touchStartPos = input.ViewportPosition();
+            isTouching = true;
+        }
+
+        V = isTouching ? Point(input.ViewportPosition() - touchStartPos) : Vector2.Zero;
+    }
+
+    private Vector2 Point(Vector2 way)
+    {
+        way.Y *= World.ScreenSize.Y / World.ScreenSize.X;
+        float length = way.Length();
+        return length < Least ? Vector2.Zero : way / length * Math.Clamp(length, detectRange.X, detectRange.Y);
+    }
+}

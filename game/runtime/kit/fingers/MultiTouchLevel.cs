@@ -1,0 +1,133 @@
+using Platform.Input;
+
+namespace Tamsel;
+
+/// <summary>A level in which each finger drags a thing of its own. Nothing is put in front meanwhile, or sorted afterwards.</summary>
+public class MultiTouchLevel : Level
+{
+    public List<MultiTouchNode> multiTouchNodes { get; } = [];
+
+    public bool IsMultiTouchNode(int fingerId) => GetMultiTouchNode(fingerId) is not null;
+
+    public bool IsMultiTouchNode(Unit unit)
+    {
+        foreach (MultiTouchNode node in multiTouchNodes)
+        {
+            if (node.unit == unit)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    public MultiTouchNode? GetMultiTouchNode(int fingerId)
+    {
+        foreach (MultiTouchNode node in multiTouchNodes)
+        {
+            if (node.fingerId == fingerId)
+            {
+                return node;
+            }
+        }
+
+        return null;
+    }
+
+    public Vector3 WorldTouchPos(Vector3 touchPos) => InputManager.Instance.ToWorldPoint(touchPos);
+
+    /// <summary>Everything under a point of the screen; null if there is nothing.</summary>
+    public List<SceneObject>? TouchObject2DAll(Vector3 pos)
+    {
+        List<SceneObject>? things = null;
+        foreach (Collider collider in World.CollidersFromFront(WorldTouchPos(pos)))
+        {
+            (things ??= []).Add(collider.Object);
+        }
+
+        return things;
+    }
+
+    public void StartDrag(MultiTouchNode node, Vector3 touchPosition)
+    {
+        Vector3 point = WorldTouchPos(touchPosition);
+        node.offset = (node.unit.Transform.Position - point) with { Z = 0 };
+        node.unit.StartDrag(point, node.offset);
+    }
+
+    public void UpdateDrag(MultiTouchNode node, Vector3 touchPosition)
+    {
+        if (node.unit.UpdateDrag(WorldTouchPos(touchPosition), node.offset))
+        {
+            EndDrag(node);
+        }
+    }
+
+    public void EndDrag(MultiTouchNode node)
+    {
+        if (multiTouchNodes.Contains(node))
+        {
+            node.unit.EndDrag();
+            multiTouchNodes.Remove(node);
+        }
+    }
+
+    /// <summary>All fingers lose what they drag, and only a new touch takes it again.</summary>
+    public override void SetInputState(bool isEnable)
+    {
+        if (!isEnable)
+        {
+            disableInput = true;
+            multiTouchNodes.Clear();
+        }
+        else if (!IsComplete)
+        {
+            disableInput = false;
+        }
+    }
+
+    protected override void FrameStep()
+    {
+        IReadOnlyList<Touch> touches = World.Device.Touches;
+        for (int i = 0; i < touches.Count && !disableInput; i++)
+        {
+            Vector3 position = new(touches[i].Position, 0);
+            if (touches[i].Phase == TouchPhase.Began)
+            {
+                Begin(touches[i].Id, position);
+            }
+            else if (GetMultiTouchNode(touches[i].Id) is { } node)
+            {
+                if (touches[i].IsOver)
+                {
+                    EndDrag(node);
+                }
+                else
+                {
+                    UpdateDrag(node, position);
+                }
+            }
+        }
+    }
+
+    private void Begin(int fingerId, Vector3 position)
+    {
+        if (TouchTargetUnit(TouchObject2DAll(position)) is not { } unit || IsMultiTouchNode(unit)
+            || InputManager.Instance.IsPointerOverUIObject(position))
+        {
+            return;
+        }
+
+        if (unit.interaction == Unit.Interaction.Touch)
+        {
+            unit.Detect();
+        }
+        else
+        {
+            MultiTouchNode node = new(fingerId, unit);
+            multiTouchNodes.Add(node);
+            StartDrag(node, position);
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using Platform.Input;
+
+namespace Tamsel;
+
+/// <summary>A thing that feels every finger by itself, whatever the level does with them. A finger belongs to it from its touch until it is
+/// lifted, wherever it goes meanwhile.</summary>
+public class MultiTouchUnit : Unit
+{
+    protected const int None = -1;
+
+    /// <summary>Whether fingers may touch down anywhere on the screen.</summary>
+    public bool isScreenDetect;
+
+    /// <summary>The fingers that have touched it and are still down.</summary>
+    public List<int> activeFingerIds { get; } = [];
+
+    /// <summary>The finger that it follows, or -1.</summary>
+    public int currentFingerId { get; protected set; } = None;
+
+    protected override bool IsTouchable => !isScreenDetect || base.IsTouchable;
+
+    public virtual void TouchDown(int fingerId, Vector3 point) => Follow(fingerId);
+
+    /// <summary>Each frame, also while the finger rests.</summary>
+    public virtual void TouchMove(int fingerId, Vector3 point) => Follow(fingerId);
+
+    public virtual void TouchUp(int fingerId, Vector3 point) => currentFingerId = currentFingerId == fingerId ? None : currentFingerId;
+
+    /// <summary>The first finger has come.</summary>
+    public virtual void TouchStartAny()
+    {
+    }
+
+    /// <summary>The last finger has gone, or the level takes no more touches.</summary>
+    public virtual void TouchUpAll() => currentFingerId = None;
+
+    public Vector3 TouchPosition(Vector3 screenPoint) => InputManager.Instance.ToWorldPoint(screenPoint);
+
+    public bool IsInRect(Vector3 screenPoint) => isScreenDetect || col!.Bounds.Contains(TouchPosition(screenPoint));
+
+    protected override void FrameStep()
+    {
+        int before = activeFingerIds.Count;
+        if (IsInactive || level is { disableInput: true })
+        {
+            activeFingerIds.Clear();
+        }
+        else
+        {
+            IReadOnlyList<Touch> touches = World.Device.Touches;
+            for (int i = 0; i < touches.Count; i++)
+            {
+                Feel(touches[i]);
+            }
+        }
+
+        if (before == 0 && activeFingerIds.Count > 0)
+        {
+            TouchStartAny();
+        }
+        else if (before > 0 && activeFingerIds.Count == 0)
+        {
+            TouchUpAll();
+        }
+    }
+
+    /// <summary>Takes the finger if it has none.</summary>
+    protected bool Follow(int fingerId)
+    {
+        currentFingerId = currentFingerId == None ? fingerId : currentFingerId;
+        return currentFingerId == fingerId;
+    }
+
+    private void Feel(Touch touch)
+    {
+        Vector3 position = new(touch.Position, 0);
+        bool isActive = activeFingerIds.Contains(touch.Id);
+        if (touch.Phase == TouchPhase.Began && !isActive && IsInRect(position))
+        {
+            activeFingerIds.Add(touch.Id);
+            TouchDown(touch.Id, TouchPosition(position));
+        }
+        else if (touch.IsOver && isActive)
+        {
+            TouchUp(touch.Id, TouchPosition(position));
+            activeFingerIds.Remove(touch.Id);
+        }
+        else if (isActive)
+        {
+            TouchMove(touch.Id, TouchPosition(position));
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using Platform.Sounds;
+
+namespace Tamsel;
+
+/// <summary>Water that fills a room until the level is lost, or won and it drains away. Pairs are the values at an empty room and at
+/// the full rise.</summary>
+public abstract class RisingWater : SceneComponent
+{
+    /// <summary>The surface.</summary>
+    public Transform WaterTop = null!;
+
+    public float WaterScaleStart;
+    public float WaterScaleEnd;
+    public float WaterTopPositionStart;
+    public float WaterTopPositionEnd;
+
+    /// <summary>The seconds to the full rise.</summary>
+    public float FinishTime = 30;
+
+    private AudioSource audioSource = null!;
+    private float time;
+    private bool isFinished;
+    private bool isFailed;
+
+    /// <summary>How much flows in, from 0 to 1.</summary>
+    protected float waterAmount { get; private set; } = 1;
+
+    /// <summary>The water stays as it is.</summary>
+    public void ForceStop() => isFailed = true;
+
+    protected override void StartStep()
+    {
+        audioSource = Get<AudioSource>()!;
+        if (!SoundManager.Instance.IsSeMute())
+        {
+            audioSource.Play();
+        }
+    }
+
+    protected override void FrameStep()
+    {
+        if (isFailed)
+        {
+            return;
+        }
+
+        time = isFinished ? MathF.Max(time - World.FrameTime, 0) : time + (World.FrameTime * waterAmount);
+        float progress = time / FinishTime;
+        float height = MathF.Min(progress, 1);
+        Transform.LocalScale = Transform.LocalScale with { Y = float.Lerp(WaterScaleStart, WaterScaleEnd, height) };
+        WaterTop.Position = WaterTop.Position with { Y = float.Lerp(WaterTopPositionStart, WaterTopPositionEnd, height) };
+        Rise(progress);
+        if (!isFinished)
+        {
+            Flow();
+        }
+    }
+
+    /// <summary>Shows everything else at this share of the full rise.</summary>
+    protected abstract void Rise(float progress);
+
+    /// <summary>Decides how much flows in, and whether the level is over.</summary>
+    protected abstract void Flow();
+
+    protected void SetFlow(float amount) => audioSource.Volume = waterAmount = amount;
+
+    /// <summary>Whether the water has reached a share of the full rise.</summary>
+    protected bool HasReached(float share) => time >= FinishTime * share;
+
+    protected virtual void Complete()
+    {
+        isFinished = true;
+        GameController.Instance.VibrationNope();
+        GameController.Instance.level.SetInputState(false);
+        GameController.Instance.level.Complete();
+        audioSource.Stop();
+    }
+
+    protected void Fail()
+    {
+        isFailed = true;
+        GameController.Instance.level.SetInputState(false);
+        GameController.Instance.level.Failed(GameController.Instance.ReloadLevel);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Tamsel;
+
+/// <summary>A dark figure on its round. It dissolves when the hero comes near, and may lose the star then.</summary>
+public sealed class WalkingShadow : PatrolCharacter
+{
+    /// <summary>How much of it must be gone.</summary>
+    private const float Vanished = 0.1f;
+
+    public Transform player = null!;
+
+    /// <summary>How near the hero is when nothing is left of it, and when it begins to dissolve.</summary>
+    public Vector2 vanishRange = new(1, 3);
+    public SpriteRenderer sprite = null!;
+
+    /// <summary>Whether it carries the star.</summary>
+    public bool HasStar;
+    public Star? star;
+
+    private Vector3[] targets = [];
+
+    public WalkingShadow() => isFlip = true;
+
+    protected override void StartStep()
+    {
+        targets = [.. moveTargets.Select(target => target.Position)];
+        base.StartStep();
+    }
+
+    protected override Vector3 PlaceOf(int index) => targets[index];
+
+    protected override void FrameStep()
+    {
+        base.FrameStep();
+        float distance = Vector3.Distance(Transform.Position, player.Position);
+        if (distance < vanishRange.Y)
+        {
+            float left = (distance - vanishRange.X) / (vanishRange.Y - vanishRange.X);
+            sprite["_MixOpacity"] = left;
+            if (left < Vanished && HasStar && GameController.Instance.level.IsStarMode)
+            {
+                HasStar = false;
+                LoseStar(star!);
+            }
+        }
+        else if (distance > 1.2f * vanishRange.Y)
+        {
+            sprite["_MixOpacity"] = 1;
+        }
+    }
+
+    private static void LoseStar(Star star)
+    {
+        star.SetOrder(100);
+        star.SetMaskInteraction(MaskMode.None);
+        star.Transform.LocalAngles = Vector3.Zero;
+        star.StartAction(0, null);
+    }
+}

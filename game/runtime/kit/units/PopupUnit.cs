@@ -1,0 +1,50 @@
+using Platform.Sounds;
+
+namespace Tamsel;
+
+/// <summary>A card, a letter or a page that the player looks at closely. A tap anywhere puts it away, and until then nothing else can be touched.</summary>
+public class PopupUnit : Unit
+{
+    public Sound? openSound;
+    public Sound? closeSound;
+
+    private bool isTouched;
+
+    protected override void EnableStep()
+    {
+        isTouched = false;
+        Play(openSound);
+        Show(Object.GetAbove<Level>()!, true); // it may be open before the level begins
+    }
+
+    protected override void FrameStep()
+    {
+        InputManager.TouchState state = InputManager.Instance.State;
+        isTouched |= state == InputManager.TouchState.Down;
+        if (isTouched && state == InputManager.TouchState.Up)
+        {
+            Close();
+        }
+    }
+
+    protected void Close()
+    {
+        Play(closeSound);
+        Show(level, false);
+        Object.Active = false;
+    }
+
+    private static void Show(Level level, bool on)
+    {
+        level.SetInputState(!on);
+        level.IsTapAwaited = on;
+    }
+
+    private static void Play(Sound? sound)
+    {
+        if (sound is not null)
+        {
+            SoundManager.Instance.PlaySE(sound);
+        }
+    }
+}

@@ -1,0 +1,249 @@
+namespace Tamsel;
+
+/// <summary>Whatever a player can touch in a level. Its <see cref="ActionTrigger"/> says what a touch sets off elsewhere, and its
+/// <see cref="UnitAction"/>s what others can set off on it.</summary>
+public class Unit : SceneComponent
+{
+    /// <summary>How the level treats it when the finger is over it.</summary>
+    public Interaction interaction;
+
+    /// <summary>Whether its picture keeps its order after a drag.</summary>
+    public bool FixedOrder;
+
+    /// <summary>Whether touches go through it to what lies behind.</summary>
+    public bool IsInactive;
+
+    private const float FadeTime = 0.5f;
+
+    private List<Color>? ownColors;
+
+    public enum Interaction
+    {
+        None,
+        Touch,
+        Drag,
+    }
+
+    public Level level { get; private set; } = null!;
+
+    /// <summary>Where it is at home in its parent.</summary>
+    public Vector3 defaultPos { get; set; }
+
+    public Sprite? defaultSprite { get; set; }
+
+    /// <summary>What a finger or another thing touches of it, measured from its position.</summary>
+    public Box rect { get; private set; }
+
+    /// <summary>Its own picture; a figure has none.</summary>
+    public SpriteRenderer? sprite { get => field ??= Get<SpriteRenderer>(); set; }
+
+    /// <summary>That, or all parts of its figure.</summary>
+    protected List<SpriteRenderer> pictures => field ??= sprite is not null
+        ? [sprite] : Object.GetAllBelow<SpriteRenderer>(hiddenToo: true).FindAll(part => part.Figure is not null);
+
+    public BoxCollider? col { get => field ??= Get<BoxCollider>(); set; }
+
+    /// <summary>Whether fingers can touch it. Then it has a collider, as large as it is drawn unless the scene says otherwise.</summary>
+    protected virtual bool IsTouchable => interaction != Interaction.None;
+
+    public ActionTrigger? actionTrigger => field ??= Get<ActionTrigger>();
+
+    public List<UnitAction> myActions => field ??= [.. Object.Components.OfType<UnitAction>()];
+
+    /// <summary>The level begins. It comes before everything else, also to what is still hidden. Overrides call it first.</summary>
+    public virtual void Init(Level level)
+    {
+        this.level = level;
+        defaultPos = Transform.LocalPosition;
+    }
+
+    /// <summary>A finger has touched it, or has put it down. Tells whether that was right.</summary>
+    public virtual bool Detect() => actionTrigger?.CheckTrigger() ?? false;
+
+    /// <param name="point">Where the finger is in the world.</param>
+    /// <param name="offset">The way from there to this thing.</param>
+    public virtual void StartDrag(Vector3 point, Vector3 offset)
+    {
+    }
+
+    /// <summary>Each frame until the finger leaves. If it is true, the drag ends.</summary>
+    public virtual bool UpdateDrag(Vector3 point, Vector3 offset)
+    {
+        Transform.LocalPosition = point + offset;
+        return false;
+    }
+
+    public virtual void EndDrag()
+    {
+    }
+
+    /// <summary>Shows it and runs all its actions of that number.</summary>
+    /// <param name="id">The number of the actions.</param>
+    /// <param name="invoker">Who has set it off, if it was a thing.</param>
+    public virtual void StartAction(int id, Unit? invoker)
+    {
+        Object.Active = true;
+        foreach (UnitAction action in myActions)
+        {
+            if (action.id == id)
+            {
+                action.Execute(this, invoker);
+            }
+        }
+    }
+
+    /// <summary>Fades away. Touches go through it at once.</summary>
+    public virtual void DeadAndHide()
+    {
+        IsInactive = true;
+        StartRoutine(CoDeadAndHide());
+    }
+
+    /// <summary>Puts it somewhere and makes that its home.</summary>
+    public void SetPosition(Vector3 pos)
+    {
+        Transform.Position = pos;
+        defaultPos = Transform.LocalPosition;
+    }
+
+    public void BackToDefaultPosition() => Transform.LocalPosition = defaultPos;
+
+    public void ResetSprite()
+    {
+        if (sprite is not null && defaultSprite is not null)
+        {
+            sprite.Sprite = defaultSprite;
+        }
+    }
+
+    /// <summary>Gives its picture an order, and the next one to what is written on it. Returns how many orders that took.</summary>
+    public int SetSortingOrder(int order)
+    {
+        if (sprite is null || FixedOrder)
+        {
+            return 0;
+        }
+
+        sprite.Order = order;
+        List<Canvas> canvases = Object.GetAllBelow<Canvas>();
+        foreach (Canvas canvas in canvases)
+        {
+            canvas.Order = order + 1;
+        }
+
+        return 1 + canvases.Count;
+    }
+
+    /// <summary>Tints it. If there is a time, it has its own colours again after that.</summary>
+    public void SetSpriteColor(Color color, float time)
+    {
+        ownColors ??= pictures.ConvertAll(picture => picture.Color);
+        foreach (SpriteRenderer picture in pictures)
+        {
+            picture.Color = color;
+        }
+
+        if (time > 0)
+        {
+            StartRoutine(CoSpriteColor(time));
+        }
+    }
+
+    public void PlayAnim(string key) => PlayAnim(key, null);
+
+    /// <param name="key">The state of its clip player.</param>
+    /// <param name="callback">Called once, when it has been played.</param>
+    public void PlayAnim(string key, Action? callback)
+    {
+        ClipPlayer? anim = Get<ClipPlayer>();
+        GameController.Instance.PlayAnimation(anim, key);
+        if (callback is not null)
+        {
+            StartRoutine(CoPlayAnim(anim, key, callback));
+        }
+    }
+
+    /// <summary>Puts it into water, up to a share of its height.</summary>
+    protected void SetFader(float value)
+    {
+        foreach (SpriteRenderer picture in pictures)
+        {
+            picture["_Fader"] = value;
+        }
+    }
+
+    /// <summary>The nearest place in an area. One that is too small keeps to the lower left corner.</summary>
+    protected Vector3 AdjustPosition(Vector3 pos, Collider? area)
+    {
+        if (area?.Bounds is { } bounds)
+        {
+            pos.X = MathF.Max(MathF.Min(pos.X, bounds.Max.X - rect.Max.X), bounds.Min.X - rect.Min.X);
+            pos.Y = MathF.Max(MathF.Min(pos.Y, bounds.Max.Y - rect.Max.Y), bounds.Min.Y - rect.Min.Y);
+        }
+
+        return pos;
+    }
+
+    /// <summary>Whether both touch, be it only at an edge.</summary>
+    public bool IsIntersects(Collider other) => col is not null && col.Bounds.Overlaps(other.Bounds);
+
+    public void LevelComplete() => level.Complete();
+
+    /// <summary>It jumps under the finger and is dragged from then on.</summary>
+    public void ForceStartDrag() => level.ForceStartDrag(this);
+
+    public void SetInputState(bool isEnable) => level.SetInputState(isEnable);
+
+    public void SetFlag(int flag) => level.SetFlag(flag);
+
+    public void PlaySound(string name) => SoundManager.Instance.PlaySE(name);
+
+    /// <summary>Plays a sound of the level.</summary>
+    public void PlaySEInLevel(string key) => GameController.Instance.level?.PlaySEInList(key);
+
+    public void StopBGM() => SoundManager.Instance.StopBGM();
+
+    /// <summary>Overrides call it first.</summary>
+    protected override void StartStep()
+    {
+        defaultPos = Transform.LocalPosition;
+        defaultSprite = sprite?.Sprite;
+        if (IsTouchable)
+        {
+            col ??= Object.Add<BoxCollider>();
+            Matrix4x4 shape = Matrix4x4.CreateScale(Transform.Scale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation);
+            rect = col.Area.In(new Matrix3x2(shape.M11, shape.M12, shape.M21, shape.M22, 0, 0));
+        }
+    }
+
+    private static IEnumerator CoPlayAnim(ClipPlayer? anim, string key, Action callback)
+    {
+        while (anim is not null && anim.ProgressOf(key) < 1)
+        {
+            yield return null;
+        }
+
+        callback();
+    }
+
+    private IEnumerator CoSpriteColor(float time)
+    {
+        yield return time;
+        for (int i = 0; i < pictures.Count; i++)
+        {
+            pictures[i].Color = ownColors![i];
+        }
+    }
+
+    private IEnumerator CoDeadAndHide()
+    {
+        List<SpriteRenderer> pictures = Object.GetAllBelow<SpriteRenderer>();
+        for (float t = 0; t < FadeTime; t += World.FrameTime)
+        {
+            pictures.ForEach(picture => picture.Color = new Color(1, 1, 1, 1 - (t / FadeTime)));
+            yield return null;
+        }
+
+        pictures.ForEach(picture => picture.Enabled = false);
+    }
+}
