@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text.RegularExpressions;
+using System.Xml;
 using System.Xml.Linq;
 using Platform.Resources;
 
@@ -18,6 +19,16 @@ internal static partial class FileCheck
             .GroupBy(path => Convert.ToHexString(SHA256.HashData(File.ReadAllBytes(path)))).Where(same => same.Count() > 1))
         {
             mistakes.Add($"{string.Join(" and ", same.Select(Path.GetFileName).Order())} are the same");
+        }
+    }
+
+    /// <summary>A clip is reviewed line by line, so each key has a line of its own.</summary>
+    public static void FindCrowdedLines(Content content, string scene, Mistakes mistakes)
+    {
+        foreach (IGrouping<int, XElement> line in content.FindScene(scene)!.Descendants("key")
+            .GroupBy(key => ((IXmlLineInfo)key).LineNumber).Where(line => line.Count() > 1))
+        {
+            mistakes.Add($"{scene}.scene:{line.Key}: {line.Count()} keys on one line; write one <key> a line");
         }
     }
 

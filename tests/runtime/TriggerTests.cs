@@ -74,6 +74,30 @@ public class TriggerTests
         Assert.Equal(expected, string.Create(CultureInfo.InvariantCulture, $"{(thing.Active ? "shown" : "hidden")} at {thing.Transform.Position.X:0.##}, {state}"));
     }
 
+    /// <summary>The thing begins with Guard, is put into a state and touched. What it plays is noted at once and a second later.</summary>
+    [Theory]
+    [InlineData("Guard", "Hop Guard")]
+    [InlineData("Default", "Hop Default")]
+    [InlineData("Sad", "Hop Sad")]
+    [InlineData("Fall", "Fall Fall")]
+    [InlineData("Guard", "Hop Fall", "Fall")]
+    public void A_touch_reaction_goes_back_to_what_played_and_leaves_the_plot_alone(string state, string expected, string? meanwhile = null)
+    {
+        string clips = string.Concat("Default Guard Sad Fall Hop".Split(' ').Select(name => $"""<clip name="{name}"><key at="0.5"/></clip>"""));
+        using Stage stage = new($"""<object name="A"><SpriteRenderer/><TouchReaction state="Hop" during="Sad"/><ClipPlayer state="Guard">{clips}</ClipPlayer></object>""");
+        ClipPlayer player = stage.Get<ClipPlayer>();
+        player.Play(state);
+        stage.Play("wait 1, 1 down 0 0, 1 up, 1 down 0 0, 1 up");
+        string? first = player.Playing;
+        if (meanwhile is not null)
+        {
+            player.Play(meanwhile);
+        }
+
+        stage.Run(60);
+        Assert.Equal(expected, $"{first} {player.Playing}");
+    }
+
     [Theory]
     [InlineData(true, Outcome.Star)]
     [InlineData(false, Outcome.Open)]

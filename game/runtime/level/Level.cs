@@ -252,6 +252,7 @@ public partial class Level : SceneComponent, IPlayable
         }
 
         UpdateScreenSize();
+        Object.GetAllBelow<TouchReaction>(hiddenToo: true).ForEach(reaction => reaction.MakeTouchable());
         units = Object.GetAllBelow<Unit>(hiddenToo: true);
         units.ForEach(unit => unit.Init(this));
         SoundManager.Instance.PlayBGM(data.bgmIndex);
