@@ -67,7 +67,8 @@ public sealed partial class World(Content content)
         set
         {
             language = value;
-            Task.Run(() => Content.Fonts.Prepare(value));
+            FontShelf fonts = Content.Fonts; // a task that waits for its turn must not keep the whole world
+            Task.Run(() => fonts.Prepare(value));
         }
     }
 
