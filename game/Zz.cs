@@ -1,0 +1,6 @@
+namespace Tamsel;
+
+public class Zz
+{
+    public int A(string s) => int.Parse(s);
+}
