@@ -1,6 +1,0 @@
-namespace Tamsel;
-
-public class Zz
-{
-    public int A(string s) => int.Parse(s);
-}
