@@ -12,12 +12,12 @@ internal static partial class ArtCheck
 {
     /// <summary>The size at which a figure begins to make a scene slow to open, in bytes.</summary>
     private const int LargestFigure = 13000;
-    private const int LargestPlace = 30000;
+    private const int LargestPlace = 40000;
 
     private static readonly string[] Everywhere =
     [
         "id", "transform", "opacity", "display", "clip-path", "fill", "fill-rule", "stroke", "stroke-width", "stroke-linecap", "stroke-linejoin", "stroke-dasharray",
-        "data-pivot", "data-parent", "data-depth", "data-floor", "data-slice",
+        "data-pivot", "data-parent", "data-depth", "data-floor", "data-slice", "data-light", "data-glow",
     ];
 
     private static readonly string[] Numbers =
@@ -55,7 +55,7 @@ internal static partial class ArtCheck
 
         foreach (XElement element in file.DescendantsAndSelf())
         {
-            CheckElement(element, known, mistakes);
+            CheckElement(content, element, known, mistakes);
         }
 
         bool isFigure = known.ContainsKey("Shadow");
@@ -74,7 +74,7 @@ internal static partial class ArtCheck
         }
     }
 
-    private static void CheckElement(XElement element, Dictionary<string, XElement> known, Mistakes mistakes)
+    private static void CheckElement(Content content, XElement element, Dictionary<string, XElement> known, Mistakes mistakes)
     {
         if (!Elements.TryGetValue(element.Name.LocalName, out string[]? own))
         {
@@ -92,6 +92,10 @@ internal static partial class ArtCheck
                     $"<{element.Name.LocalName}> has no '{name}' in our art" + Mistakes.Propose(name, own.Concat(Everywhere)),
                 "d" => SKPath.ParseSvgPathData(value) is null ? "art cannot have such a path" : null,
                 "fill" or "stroke" or "stop-color" or "clip-path" => FaultOfPaint(value, known),
+                "data-glow" => Color.Parse(value) is null ? $"'{value}' is not a colour such as #FFB627" : null,
+                "data-light" => value.Split(' ').Except(content.Lights.Select(light => light.Name).Append(Light.Day)).FirstOrDefault() is { } unknown
+                    ? $"there is no light '{unknown}'"
+                    : null,
                 "data-parent" => known.ContainsKey(value) ? null : $"there is no part '{value}'" + Mistakes.Propose(value, known.Keys),
                 "data-pivot" => value.Split(' ').Length == 2 && value.Split(' ').All(IsNumber) ? null : $"'{value}' is not a point such as 26 -84",
                 _ when Numbers.Contains(name) => IsNumber(value) ? null : $"'{value}' is not a number",

@@ -29,6 +29,9 @@ internal sealed class DrawnSprite : Sprite
         bounds = new Lazy<Box>(() => edge.Value.Length == 0 ? default : edge.Value.Aggregate(Box.Nowhere, (box, point) => box | new Box(point, point)));
     }
 
+    /// <summary>The parts of a place stand still. Drawn pixel for pixel, they are copied several times as fast.</summary>
+    public bool IsOfPlace { get; init; }
+
     public override Box Bounds => bounds.Value;
 
     internal override IReadOnlyList<Vector2> Edge => edge.Value;
@@ -49,7 +52,7 @@ internal sealed class DrawnSprite : Sprite
     internal override Raster Rasterise(float density, float scale)
     {
         bool isScenery = picture.Value.CullRect.Width > SceneryWidth;
-        float spare = isScenery ? 1 : 1.25f; // room for a figure to stretch without being drawn anew
+        float spare = isScenery || IsOfPlace ? 1 : 1.25f; // room for a figure to stretch without being drawn anew
         int size = (int)MathF.Ceiling(MathF.Log2(MathF.Max(scale, 0.001f) / spare) - 0.001f);
         size = Math.Clamp(size, SmallestSize, isScenery ? 0 : LargestSize);
         ref Raster? raster = ref rasters[size - SmallestSize];
