@@ -22,6 +22,9 @@ internal sealed class Arguments
                 case "--run" when i + 1 < words.Length:
                     Run = words[++i];
                     break;
+                case "--given" when i + 1 < words.Length:
+                    Given.Add(words[++i]);
+                    break;
                 case "--shot" when i + 1 < words.Length:
                     Shot = words[++i];
                     break;
@@ -30,7 +33,7 @@ internal sealed class Arguments
                     break;
                 default:
                     throw new FormatException("""
-                        play [scene] [--run won] [--frames 600] [--shot last.png]
+                        play [scene] [--run won] [--given coins] [--frames 600] [--shot last.png]
                         The game, or any scene of it. A play-through shows how it is won, lost or otherwise played.
                         It ends by itself after so many frames and keeps its last picture.
                         """);
@@ -42,6 +45,9 @@ internal sealed class Arguments
 
     /// <summary>The play-through to watch: what comes out of it, or its number.</summary>
     public string? Run { get; }
+
+    /// <summary>What the player has collected elsewhere.</summary>
+    public List<string> Given { get; } = [];
 
     public int Frames { get; } = int.MaxValue;
 

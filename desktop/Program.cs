@@ -4,7 +4,7 @@ try
 {
     Arguments arguments = new(args);
     using Theatre theatre = new(keepsProgress: arguments.Scene == Arguments.Game);
-    theatre.Play(arguments.Scene, arguments.Run, arguments.Frames);
+    theatre.Play(arguments.Scene, arguments.Run, arguments.Given, arguments.Frames);
     if (arguments.Frames < int.MaxValue)
     {
         Console.WriteLine(theatre.Speed);

@@ -6,7 +6,6 @@ using Platform.Resources;
 using Platform.Scene;
 using SDL;
 using Tamsel;
-using Tamsel.Data;
 using static SDL.SDL3;
 
 namespace Desktop;
@@ -56,7 +55,7 @@ internal sealed class Theatre : IDisposable
         });
         window = new Window(preferences, place);
         content = reading.GetAwaiter().GetResult();
-        world = new World(content) { Preferences = preferences, Failed = Tell };
+        world = new World(content) { Preferences = keepsProgress ? preferences : new Preferences(), Failed = Tell };
         view = new View(window, world, curtain.GetAwaiter().GetResult());
         view.Draw();
         window.Show();
@@ -103,18 +102,16 @@ internal sealed class Theatre : IDisposable
 
     /// <param name="scene">What is played first.</param>
     /// <param name="run">The play-through that plays it, if the player only wants to watch.</param>
+    /// <param name="given">What the player has collected elsewhere.</param>
     /// <param name="frames">The game ends by itself after so many.</param>
     /// <exception cref="FormatException">Tells all mistakes in the scene.</exception>
-    public void Play(string scene, string? run, int frames)
+    public void Play(string scene, string? run, List<string> given, int frames)
     {
-        LevelData? level = LevelMaster.Instance.db.GetLevelData(scene);
-        if (level is not null)
+        if (LevelMaster.Instance.db.GetLevelData(scene) is not null)
         {
-            User.Instance.InitData();
-            User.Instance.SetCurrentLevel(level.level);
+            Prepare(content, "Game"); // its pictures are drawn behind the curtain, as in the whole game
         }
 
-        SceneObject? stage = level is null ? null : Prepare(content, "Game"); // still behind the curtain, as in the whole game
         asked = Stopwatch.GetTimestamp();
         Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
         while (!isOver && world.FrameCount < frames)
@@ -129,12 +126,7 @@ internal sealed class Theatre : IDisposable
 
             if (!isOpen && loading.IsCompleted)
             {
-                if (stage is not null)
-                {
-                    world.Add(stage); // a level is played with all that is around it in the game
-                }
-
-                Open(loading.GetAwaiter().GetResult(), run);
+                Open(loading.GetAwaiter().GetResult(), run, given);
                 isOpen = true;
             }
 
@@ -228,8 +220,10 @@ internal sealed class Theatre : IDisposable
         }
     }
 
-    private void Open(SceneObject scene, string? run)
+    private void Open(SceneObject scene, string? wanted, List<string> given)
     {
+        Playthrough? run = wanted is null ? null : Playthrough.Find(content, scene.Name, wanted);
+        Shortcut.Prepare(world, scene.Name, run?.Expected == Outcome.Star, [.. run?.Given ?? [], .. given]);
         if (run is null)
         {
             world.Random = new Chance(Environment.TickCount); // no two evenings are the same, but a play-through is
@@ -237,7 +231,7 @@ internal sealed class Theatre : IDisposable
         }
         else
         {
-            actor = Playthrough.Find(content, scene.Name, run).Start(world, scene);
+            actor = run.Start(world, scene);
             view.ShowsAllFingers = true;
         }
     }

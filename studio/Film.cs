@@ -1,5 +1,6 @@
 using System.Numerics;
 using Platform.Input;
+using Platform.Resources;
 using Platform.Scene;
 using SkiaSharp;
 
@@ -22,10 +23,11 @@ internal sealed class Film(Playthrough run, bool isFilmed)
     /// <summary>Why that is not what should come out.</summary>
     public string? Mistake { get; private set; }
 
-    public void Play(World world)
+    public void Play(Content content)
     {
         try
         {
+            World world = Stage.Make(content, run);
             ScriptedPlayer player = run.Start(world);
             (Move? move, string text) = (null, "");
             while (player.Step())

@@ -4,7 +4,7 @@ using Tamsel.Data;
 
 namespace Studio;
 
-/// <summary>Finds what a level lacks: the texts that its player is shown, and play-throughs that win it and find its star.</summary>
+/// <summary>Finds what a level lacks: the texts that its player is shown, and play-throughs that win it and find what it hides.</summary>
 internal sealed class LevelCheck(Content content)
 {
     private static readonly string[] Texts = ["title", "hint1", "hint2", "done", "star"];
@@ -33,6 +33,11 @@ internal sealed class LevelCheck(Content content)
         if (level.IsStar && !ends.Contains(Outcome.Star))
         {
             mistakes.Add($"{name}.play: nobody finds the star of the level");
+        }
+
+        if ((level.IsGoatCoin || level.IsFairy) && !ends.Contains(Outcome.Found))
+        {
+            mistakes.Add($"{name}.play: nobody finds the {(level.IsFairy ? "fairy" : "coin")} of the level; write a run 'found'");
         }
     }
 }

@@ -19,6 +19,11 @@ internal sealed class PlayCheck(Content content, IReadOnlyDictionary<string, Sce
             return;
         }
 
+        foreach (Playthrough run in runs.Where(run => run.Given.Count > 0))
+        {
+            mistakes.Try(() => Stage.Make(content, run), run.Place);
+        }
+
         foreach (Move move in runs.SelectMany(run => run.Moves))
         {
             foreach (Spot spot in move.Spots.Where(spot => spot.Thing is not null))

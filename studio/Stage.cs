@@ -4,6 +4,7 @@ using Platform.Input;
 using Platform.Resources;
 using Platform.Scene;
 using SkiaSharp;
+using Tamsel;
 
 namespace Studio;
 
@@ -14,16 +15,12 @@ internal sealed class Stage(World world, SceneObject scene)
 
     public SceneObject Scene { get; } = scene;
 
-    /// <summary>An empty world with the managers that every scene finds in the game.</summary>
-    public static World Make(Content content, string language = "en")
+    /// <summary>A world in which the run can start: a level is played inside the game, by a player who has got that far.</summary>
+    public static World Make(Content content, Playthrough run, string language = "en")
     {
         World world = new(content);
         world.Device.Language = language;
-        if (content.FindScene("Framework") is not null)
-        {
-            world.Add(content.Load("Framework"));
-        }
-
+        Shortcut.Prepare(world, run.Scene, run.Expected == Outcome.Star, run.Given);
         return world;
     }
 
@@ -38,7 +35,7 @@ internal sealed class Stage(World world, SceneObject scene)
         Playthrough run = arguments.Run is { } wanted
             ? Playthrough.Find(content, name, wanted)
             : new Playthrough(name, "", arguments.IsStar ? Outcome.Star : Outcome.Open, []);
-        World world = Make(content, arguments.Language);
+        World world = Make(content, run with { Given = [.. run.Given, .. arguments.Given] }, arguments.Language);
         scene.Active = true; // effects wait hidden
         ScriptedPlayer player = run.Start(world, scene);
         bool isToEnd = arguments is { Run: not null, Seconds: null };

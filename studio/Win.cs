@@ -13,7 +13,7 @@ internal static class Win
         bool isFilmed = arguments.Output is not null;
         content.PixelDensity *= isFilmed ? Sheet.Scale : 1;
         Film[] films = Array.ConvertAll(runs, run => new Film(run, isFilmed));
-        Parallel.ForEach(films, film => film.Play(Stage.Make(content)));
+        Parallel.ForEach(films, film => film.Play(content));
         foreach (Film film in films)
         {
             Console.WriteLine(film.Result);

@@ -10,25 +10,17 @@ namespace Platform.Input;
 /// <summary>Where a player's eye finds what a play-through names.</summary>
 internal static class Aim
 {
-    /// <summary>The thing of that name that lies least deep, or nothing if it is hidden.</summary>
+    /// <summary>The thing of that name, or nothing if it is hidden. It is looked for in the open dialogs, then in the level, and in what
+    /// the game has around the level only if the level has no such thing at all.</summary>
     public static SceneObject? Find(World world, string path)
     {
         string[] steps = path.Split('/');
-        IEnumerable<SceneObject> level = world.Roots;
-        while (level.Any())
-        {
-            SceneObject[] present = [.. level.Where(thing => thing.Active)];
-            SceneObject? found = present.Where(thing => thing.Name == steps[0]).Select(thing => thing.Follow(steps))
-                .FirstOrDefault(thing => thing is { ActiveInScene: true });
-            if (found is not null)
-            {
-                return found;
-            }
-
-            level = present.SelectMany(thing => thing.Children);
-        }
-
-        return null;
+        IEnumerable<SceneObject> dialogs = world.FindAll<IDialog>().Select(dialog => dialog.Object).Reverse();
+        SceneObject? level = (world.Find<IPlayable>() as SceneComponent)?.Object;
+        int first = Math.Max(0, world.Roots.FindIndex(root => IsIn(level, root)));
+        return dialogs.Select(dialog => FindShown([dialog], steps)).FirstOrDefault(thing => thing is not null)
+            ?? FindShown(world.Roots[first..], steps)
+            ?? (level?.FindBelow(steps[0]) is null ? FindShown(world.Roots[..first], steps) : null);
     }
 
     /// <summary>What keeps a finger from touching it now, or nothing.</summary>
@@ -79,6 +71,24 @@ internal static class Aim
         return IsOverScene(thing)
             ? new Vector2(center.X, center.Y) + (spot.Offset * Canvas.PixelsPerUnit * world.ScreenSize.Y / Canvas.Height)
             : world.Camera.WorldToScreen(center + offset);
+    }
+
+    /// <summary>Of those that are not hidden, the one that lies least deep.</summary>
+    private static SceneObject? FindShown(IEnumerable<SceneObject> things, string[] steps)
+    {
+        while (things.Where(thing => thing.Active).ToArray() is { Length: > 0 } shown)
+        {
+            SceneObject? found = shown.Where(thing => thing.Name == steps[0])
+                .Select(thing => steps.Length == 1 ? thing : FindShown(thing.Children, steps[1..])).FirstOrDefault(thing => thing is not null);
+            if (found is not null)
+            {
+                return found;
+            }
+
+            things = shown.SelectMany(thing => thing.Children);
+        }
+
+        return null;
     }
 
     private static bool IsIn(SceneObject? thing, SceneObject other) => thing is not null && (thing == other || IsIn(thing.Parent, other));

@@ -14,6 +14,9 @@ public sealed record Move(string Place, string Text)
     /// <exception cref="FormatException">It cannot be: the thing has no such state or field.</exception>
     public Func<SceneObject, Func<bool>>? Condition { get; init; }
 
+    /// <summary>Whether the level is meant to fail before this line.</summary>
+    internal bool IsRetry { get; init; }
+
     /// <summary>Does it, and tells after how many frames it goes on.</summary>
     internal Func<ScriptedPlayer, IEnumerable<int>> Play { get; init; } = _ => [];
 }

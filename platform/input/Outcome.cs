@@ -10,4 +10,7 @@ public enum Outcome
 
     /// <summary>The hidden star was found.</summary>
     Star,
+
+    /// <summary>The hidden coin or fairy was taken. The level goes on.</summary>
+    Found,
 }

@@ -10,6 +10,9 @@ namespace Platform.Input;
 /// <param name="Moves">What the player does.</param>
 public sealed record Playthrough(string Scene, string Place, Outcome Expected, IReadOnlyList<Move> Moves)
 {
+    /// <summary>What the player has collected elsewhere, such as "coins 236 239". The game knows what that means.</summary>
+    public List<string> Given { get; init; } = [];
+
     /// <summary>A run of a scene by what comes out of it, or by its number.</summary>
     /// <exception cref="FormatException">There is none, or it is written wrongly.</exception>
     public static Playthrough Find(Content content, string scene, string wanted)

@@ -10,7 +10,7 @@ namespace Platform.Input;
 internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
 {
     private static readonly string[] Verbs =
-        ["tap", "drag", "rub", "hold", "release", "pinch", "twist", "shoot", "tilt", "shake", "mute", "back", "wait"];
+        ["tap", "drag", "rub", "hold", "release", "pinch", "twist", "shoot", "tilt", "shake", "mute", "back", "wait", "retry", "given"];
 
     private static readonly Dictionary<string, Vector2> Directions = new()
     {
@@ -50,6 +50,12 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
             return;
         }
 
+        if (text.Split(' ', 2) is ["given", var given] && moves is [] && runs.Count > 0)
+        {
+            runs[^1].Given.Add(given);
+            return;
+        }
+
         Move move = ReadMove(text) with { Place = place, Text = text };
         (moves ?? throw new FormatException("this move belongs to no run; the line before it says what comes out")).Add(move);
     }
@@ -63,8 +69,9 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
         "won" => Outcome.Won,
         "lost" => Outcome.Lost,
         "star" => Outcome.Star,
+        "found" => Outcome.Found,
         "open" => Outcome.Open,
-        _ => throw new FormatException($"a run begins with won, lost, star or open, not with '{word}'; moves are indented"),
+        _ => throw new FormatException($"a run begins with won, lost, star, found or open, not with '{word}'; moves are indented"),
     };
 
     private Move ReadMove(string line)
@@ -86,6 +93,8 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
             "mute" => Do(player => player.Mute()),
             "back" => Do(player => player.PressBack()),
             "wait" => Wait(),
+            "retry" => Do(player => player.Retry()) with { IsRetry = true },
+            "given" => throw new FormatException("'given' comes before all moves and names what the player has"),
             _ => throw new FormatException($"a player cannot '{verb}'" + Mistakes.Propose(verb, Verbs)),
         };
         return words.Count == 0 ? move : throw new FormatException($"'{string.Join(' ', words)}' does not belong to '{verb}'");

@@ -16,10 +16,13 @@ public sealed class ScriptedPlayer
     private readonly IEnumerator<int> deeds;
     private readonly List<Finger> held = [];
     private int pause;
+    private int retries;
+    private bool hasFailed;
 
     internal ScriptedPlayer(World world, Playthrough run)
     {
         (World, this.run) = (world, run);
+        retries = run.Moves.Count(move => move.IsRetry);
         deeds = Play().GetEnumerator();
     }
 
@@ -39,7 +42,7 @@ public sealed class ScriptedPlayer
     /// <summary>Does what is due before the next frame. It is false when there is none: the run is decided.</summary>
     public bool Step()
     {
-        Outcome = World.Find<IPlayable>()?.Outcome ?? Outcome.Open;
+        Outcome = Judge(World.Find<IPlayable>()?.Outcome ?? Outcome.Open);
         try
         {
             while (Outcome == Outcome.Open && pause == 0 && deeds.MoveNext())
@@ -106,6 +109,20 @@ public sealed class ScriptedPlayer
         yield break;
     }
 
+    /// <summary>Sees the level fail, lets go of it, and looks at it when it can be played again.</summary>
+    internal IEnumerable<int> Retry()
+    {
+        IEnumerable<int> pauses = Wait(() => hasFailed ? null : "the level does not fail").Concat(Release())
+            .Concat(Wait(() => World.Find<IPlayable>() is { TakesInput: true } ? null : "the level does not go on"));
+        foreach (int frames in pauses)
+        {
+            yield return frames;
+        }
+
+        yield return Second / 2;
+        (retries, hasFailed) = (retries - 1, false);
+    }
+
     internal IEnumerable<int> Mute()
     {
         World.Device.IsMuted = true;
@@ -128,6 +145,13 @@ public sealed class ScriptedPlayer
     {
         World.Device.Hand.Shake(times);
         yield return Second / 10 * (times + 1);
+    }
+
+    /// <summary>A failure that the run has announced does not end it, nor does a find on the way to another end.</summary>
+    private Outcome Judge(Outcome now)
+    {
+        hasFailed |= now == Outcome.Lost;
+        return (now == Outcome.Lost && retries > 0) || (now == Outcome.Found && run.Expected is not (Outcome.Found or Outcome.Open)) ? Outcome.Open : now;
     }
 
     /// <summary>First he looks, and between two moves he thinks for a moment.</summary>

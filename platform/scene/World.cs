@@ -100,6 +100,9 @@ public sealed partial class World(Content content)
         return (T)owned;
     }
 
+    /// <summary>For code that works on this world between its frames, while others play on the same thread.</summary>
+    public void MakeCurrent() => current = this;
+
     public SceneObject Add(SceneObject root)
     {
         current = this;

@@ -51,9 +51,9 @@ public sealed class MessagePopupTests : IDisposable
         World.Frame();
         box.OKButtonTapped();
         box.OKButtonTapped();
-        Run(10);
+        World.Run(10);
         Assert.Equal(["ok"], log);
-        Run(1);
+        World.Run(1);
         Assert.Equal(["ok", "closed"], log);
         Assert.True(box == null);
     }
@@ -63,10 +63,10 @@ public sealed class MessagePopupTests : IDisposable
     {
         MessagePopup box = Create(new MessagePopupOptions { okButtonDelegate = () => log.Add("ok"), dontClose = true });
         box.Show(null);
-        Run(6);
+        World.Run(6);
         box.OKButtonTapped();
         box.OKButtonTapped();
-        Run(20);
+        World.Run(20);
         Assert.Equal(("ok", true), (string.Join(' ', log), box.Object.Active));
     }
 
@@ -98,22 +98,14 @@ public sealed class MessagePopupTests : IDisposable
             }
 
             World.Device.ReleaseBack();
-            Run(1);
+            World.Run(1);
         }
 
-        Run(20);
+        World.Run(20);
         Assert.Equal(hasAction ? 0 : 1, Popup.NumActive);
         World.Find<MessagePopup>()?.OKButtonTapped();
         Assert.Equal(expected, string.Join(", ", log));
     }
 
     private static MessagePopup Create(MessagePopupOptions options) => MessagePopup.Create("text", null, options);
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            World.Frame();
-        }
-    }
 }

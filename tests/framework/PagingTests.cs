@@ -51,7 +51,7 @@ public sealed class PagingTests : IDisposable
         }
 
         World.Device.Release(1, new Vector2(places[^1], 640));
-        Run(30);
+        World.Run(30);
         Assert.Equal((expected, $"{expected - 1}"), (pages.Page(), Seen()));
     }
 
@@ -64,7 +64,7 @@ public sealed class PagingTests : IDisposable
         foreach (int dir in new[] { -1, 1, 1, -1 })
         {
             pages.StartAutoPaging(dir);
-            Run(30);
+            World.Run(30);
             seen.Add(Seen());
         }
 
@@ -79,7 +79,7 @@ public sealed class PagingTests : IDisposable
         pages.Init(5);
         pages.Refresh(4);
         pages.Transform.Area.SizeDelta = new Vector2(600, 300);
-        Run(1);
+        World.Run(1);
         Assert.Equal("3", Seen());
     }
 
@@ -87,12 +87,4 @@ public sealed class PagingTests : IDisposable
     private string Seen() => pages.Transform.Area.Size.X == 0 ? "" : string.Join(' ', pages.ContentsAll
         .Where(page => page.Active && Vector3.Distance(page.Transform.Position, pages.Transform.Position) < 0.01f)
         .Select(page => page.Get<Label>()!.Text));
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            World.Frame();
-        }
-    }
 }

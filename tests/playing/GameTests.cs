@@ -17,21 +17,7 @@ namespace Tests;
 /// <summary>Plays the game's own scenes.</summary>
 public class GameTests
 {
-    private readonly Content content = new([Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(GameController).Assembly);
-
-    internal static string Root
-    {
-        get
-        {
-            string folder = AppContext.BaseDirectory;
-            while (!File.Exists(Path.Combine(folder, "Game.slnx")))
-            {
-                folder = Path.GetDirectoryName(folder)!;
-            }
-
-            return folder;
-        }
-    }
+    private readonly Content content = RealGame.Content;
 
     /// <summary>Both play at once, so they would also disturb each other if they could.</summary>
     [Fact]
@@ -58,11 +44,11 @@ public class GameTests
     {
         World world = new(content);
         world.Add(content.Load("Launch"));
-        Run(world, 60);
+        world.Run(60);
         LevelData[] levels = [.. LevelMaster.Instance.db.datas.Where(data => data is { IsBuilt: true, IsWorldMapStage: true }).OrderBy(data => data.stage).Take(24)];
         foreach (LevelData data in levels)
         {
-            Run(world, 60);
+            world.Run(60);
             string level = $"Level{data.level}";
             Assert.Equal(level, GameController.Instance.level.Object.Name);
             Assert.Equal(data.stage == 4 ? 1 : 0, Popup.NumActive);
@@ -83,7 +69,7 @@ public class GameTests
             Assert.Null(mistake);
             world.Device.Hand.Tilt = 0;
             world.Device.Release(0, Vector2.Zero);
-            Run(world, 60);
+            world.Run(60);
             Vector3 next = UIManager.Instance.completeButton.Transform.Position;
             world.Device.Press(1, new Vector2(next.X, next.Y));
             world.Device.Release(1, new Vector2(next.X, next.Y));
@@ -96,11 +82,11 @@ public class GameTests
     public void Instead_of_a_damaged_level_the_map_opens()
     {
         using Files files = new(("Level1.scene", "<object>"));
-        World world = new(new Content([files.Folder, Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(Level).Assembly));
+        World world = new(RealGame.With(files));
         List<Exception> told = [];
         world.Failed = told.Add;
         world.Add(world.Content.Load("Launch"));
-        Run(world, 60);
+        world.Run(60);
         Assert.IsType<StageMap>(Assert.Single(Popup.ActiveList));
         Assert.Contains("Level1.scene:1", Assert.Single(told).Message);
     }
@@ -126,25 +112,17 @@ public class GameTests
             SceneObject touched = box.Object.FindBelow(button)!;
             Vector3 place = touched.Transform.Position;
             Assert.Equal(word, touched.GetBelow<Label>()!.Text);
-            Run(world, 10);
+            world.Run(10);
             world.Device.ReleaseBack();
-            Run(world, 20);
+            world.Run(20);
             Assert.Equal(1, Popup.NumActive);
             world.Device.Press(1, new Vector2(place.X, place.Y));
             world.Device.Release(1, new Vector2(place.X, place.Y));
-            Run(world, 20);
+            world.Run(20);
             Assert.Equal(0, Popup.NumActive);
         }
 
         Assert.Equal([expected, expected], answers);
-    }
-
-    private static void Run(World world, int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            world.Frame();
-        }
     }
 
     [Fact]
@@ -161,10 +139,10 @@ public class GameTests
     [InlineData("Level10")]
     public void The_levels_of_the_handbook_play_as_printed(string name)
     {
-        string handbook = File.ReadAllText(Path.Combine(Root, "docs", "scenes.md"));
+        string handbook = File.ReadAllText(Path.Combine(RealGame.Root, "docs", "scenes.md"));
         string Print(string heading) => handbook[handbook.IndexOf(heading)..].Split("```")[0];
         using Files files = new((name + ".scene", Print($"<!-- {name}.scene -->")), (name + ".play", Print($"# {name}.play")));
-        Content printed = new([files.Folder, Path.Combine(Root, "content"), Path.Combine(Root, "game")], typeof(Level).Assembly);
+        Content printed = RealGame.With(files);
         Mistakes mistakes = new();
         Win.Play(printed, new Arguments(["win", name]), mistakes);
         Assert.Empty(mistakes.All);

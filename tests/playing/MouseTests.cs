@@ -1,6 +1,5 @@
 using System.Numerics;
 using Platform.Input;
-using Platform.Resources;
 using Platform.Scene;
 using Tamsel;
 using Xunit;
@@ -10,9 +9,7 @@ namespace Tests;
 /// <summary>Whoever has nothing but a mouse and a keyboard can do all that fingers and phones do.</summary>
 public sealed class MouseTests
 {
-    private static readonly Content Content = new([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly);
-
-    private readonly World world = new(Content);
+    private World world = null!;
 
     private Mouse Mouse => world.Device.Mouse;
 
@@ -43,18 +40,19 @@ public sealed class MouseTests
     [Fact]
     public void Whoever_clicks_the_wrong_button_can_still_play()
     {
-        world.Add(Content.Load("Launch"));
-        Run(60);
+        world = new World(RealGame.Content);
+        world.Add(world.Content.Load("Launch"));
+        world.Run(60);
         Mouse.PressRight(PixelOf("Hen"));
         Mouse.ReleaseRight();
-        Run(5);
+        world.Run(5);
         Drag("Mat", "Abel");
-        Run(5);
+        world.Run(5);
         Drag("Key", "Lock");
         WaitFor(Outcome.Won);
         Assert.Single(world.Device.Touches);
         GameManager.Instance.SwitchScene("Game");
-        Run(60);
+        world.Run(60);
         Assert.Empty(world.Device.Touches);
     }
 
@@ -66,11 +64,11 @@ public sealed class MouseTests
         Vector3 before = world.Camera.ScreenToWorld(spot);
         Mouse.Move(spot);
         Mouse.TurnWheel(3, isTwist: false);
-        Run(60);
+        world.Run(60);
         Assert.InRange(world.Camera.Size, 5, 11);
         Assert.True(Vector3.Distance(before, world.Camera.ScreenToWorld(spot)) < 0.5f);
         Mouse.TurnWheel(-9, isTwist: false);
-        Run(120);
+        world.Run(120);
         Assert.Equal(12.8f, world.Camera.Size);
     }
 
@@ -80,7 +78,7 @@ public sealed class MouseTests
         Open("Level24");
         Mouse.Move(PixelOf("Chest"));
         Mouse.TurnWheel(1, isTwist: false);
-        Run(5);
+        world.Run(5);
         Mouse.TurnWheel(2, isTwist: false);
         WaitFor(Outcome.Won);
     }
@@ -93,19 +91,19 @@ public sealed class MouseTests
         for (int i = 0; i < 15; i++)
         {
             Mouse.TurnWheel(1, isTwist: true);
-            Run(5);
+            world.Run(5);
         }
 
         world.Device.Hand.Turn = 1;
-        Run(60);
+        world.Run(60);
         world.Device.Hand.IsShaking = true;
         WaitFor(Outcome.Won);
     }
 
     private void Open(string scene)
     {
-        world.Add(Content.Load(scene));
-        Run(30);
+        world = RealGame.Open(scene);
+        world.Run(30);
     }
 
     private void Drag(string thing, string goal)
@@ -122,7 +120,7 @@ public sealed class MouseTests
         for (int i = 1; i <= 30; i++)
         {
             Mouse.Move(Vector2.Lerp(start, pixel, i / 30f));
-            Run(1);
+            world.Run(1);
         }
     }
 
@@ -130,7 +128,7 @@ public sealed class MouseTests
     {
         for (int i = 0; i < 600 && world.Find<IPlayable>()!.Outcome == Outcome.Open; i++)
         {
-            Run(1);
+            world.Run(1);
         }
 
         Assert.Equal(outcome, world.Find<IPlayable>()!.Outcome);
@@ -140,13 +138,5 @@ public sealed class MouseTests
     {
         SceneObject found = world.Find<Level>()!.Object.FindBelow(thing)!;
         return world.Camera.WorldToScreen(found.Get<Platform.Physics.Collider>()?.Bounds.Center ?? found.Transform.Position);
-    }
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            world.Frame();
-        }
     }
 }

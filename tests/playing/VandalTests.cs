@@ -1,6 +1,5 @@
 using System.Numerics;
 using Platform.Input;
-using Platform.Resources;
 using Platform.Scene;
 using Platform.UI;
 using Quorvik.UI;
@@ -12,9 +11,7 @@ namespace Tests;
 /// <summary>A player who touches everything at once, and always at the wrong moment.</summary>
 public sealed class VandalTests
 {
-    private static readonly Content Content = new([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly);
-
-    private readonly World world = new(Content) { ScreenSize = new Vector2(180, 320) };
+    private readonly World world = new(RealGame.Content) { ScreenSize = new Vector2(180, 320) };
 
     /// <summary>Whether a player who comes after him finds something to touch, and time does not stand still.</summary>
     private bool IsPlayable
@@ -38,8 +35,8 @@ public sealed class VandalTests
     public void Whatever_he_does_the_game_goes_on(int seed)
     {
         Random random = new(seed);
-        world.Add(Content.Load("Launch"));
-        Run(60);
+        world.Add(world.Content.Load("Launch"));
+        world.Run(60);
         int[] levels = [.. LevelMaster.Instance.db.datas.Where(data => data.IsBuilt).Take(24).Select(data => data.level)];
         for (int round = 0; round < 6; round++)
         {
@@ -48,13 +45,13 @@ public sealed class VandalTests
             for (int frame = 0; frame < 400; frame++)
             {
                 Rage(random);
-                Run(1);
+                world.Run(1);
             }
 
             world.Device.Cancel();
             for (int patience = 1200; patience > 0 && !IsPlayable; patience--)
             {
-                Run(1);
+                world.Run(1);
             }
 
             Assert.True(IsPlayable, $"after round {round}, in {world.Find<Level>()?.Object}, with {string.Join(", ", Popup.ActiveList)}");
@@ -80,14 +77,6 @@ public sealed class VandalTests
             case < 5: world.Device.Move(finger, place); break;
             case < 8: world.Device.Release(finger, world.Device.Touches.FirstOrDefault(touch => touch.Id == finger).Position); break;
             case 8 when random.Next(8) == 0: world.Device.ReleaseBack(); break;
-        }
-    }
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            world.Frame();
         }
     }
 }

@@ -96,7 +96,7 @@ public sealed class DragTests : IDisposable
         Release();
         Assert.False(level.FindBelow("Copy")!.Active);
         Assert.Equal(expected, Look());
-        Run(40);
+        World.Run(40);
         Assert.Equal(later, Look());
     }
 
@@ -148,7 +148,7 @@ public sealed class DragTests : IDisposable
     {
         files = new Files(("Rehearsal.scene", Rehearsal), ("Levels.tsv", "level\tstage\n1\t1\n"), ("Stage.scene", scene));
         SceneObject level = files.Open("Stage");
-        Run(2);
+        World.Run(2);
         return level;
     }
 
@@ -168,13 +168,5 @@ public sealed class DragTests : IDisposable
     {
         World.Device.Release(1, World.Device.Pointer);
         World.Frame();
-    }
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            World.Frame();
-        }
     }
 }

@@ -46,7 +46,7 @@ public sealed class KitTests : IDisposable
         files.World.Frame();
         anim.PlayAnim("Boo", () => Assert.Fail("forgotten"));
         anim.PlayAnim(state, () => heard.Add(files.World.FrameCount - 1));
-        Run(10);
+        files.World.Run(10);
         switch (after10)
         {
             case "hide": (ghost.Active, ghost.Active) = (false, true); break;
@@ -55,7 +55,7 @@ public sealed class KitTests : IDisposable
             case "Default": anim.PlayDefault(); break;
         }
 
-        Run(100);
+        files.World.Run(100);
         Assert.Equal(expected < 0 ? [] : [expected], heard);
     }
 
@@ -71,9 +71,9 @@ public sealed class KitTests : IDisposable
         dead.sprites = [sheet];
         dead.IsDestroy = isDestroy;
         dead.Dead(1, 0.5f, isSetInactive);
-        Run(29);
+        files.World.Run(29);
         Assert.Equal(1, Opacity);
-        Run(frames - 29);
+        files.World.Run(frames - 29);
         Assert.Equal(opacity, Opacity, 0.001f);
         Assert.Equal(expected, ghost == null ? "gone" : ghost.Active ? "there" : "hidden");
     }
@@ -85,11 +85,11 @@ public sealed class KitTests : IDisposable
         dead.sprites = [sheet];
         dead.Appear(0.5f, 2);
         Assert.Equal(0, Opacity);
-        Run(135);
+        files.World.Run(135);
         Assert.InRange(Opacity, 0.4f, 0.6f);
         dead.Reset();
         float stopped = Opacity;
-        Run(60);
+        files.World.Run(60);
         Assert.Equal(stopped, Opacity);
         dead.ResetAll();
         Assert.Equal(1, Opacity);
@@ -104,7 +104,7 @@ public sealed class KitTests : IDisposable
         heard.Clear();
         GameController.Instance.TimeAction(0.5f, heard.Add);
         Assert.Equal(1 / 30f, Assert.Single(heard), 0.001f);
-        Run(60);
+        files.World.Run(60);
         Assert.InRange(heard.Count, 31, 32);
         Assert.Equal(1, heard[^1]);
         Assert.InRange(heard[^2], 1, 1.04f);
@@ -125,9 +125,9 @@ public sealed class KitTests : IDisposable
         files.World.Frame();
         Assert.Equal(0.8f, Opacity);
         ghost.Active = false;
-        Run(60);
+        files.World.Run(60);
         Assert.Equal(0.5f, Opacity, 0.05f);
-        Run(60);
+        files.World.Run(60);
         Assert.Equal(0.2f, Opacity);
     }
 
@@ -135,17 +135,9 @@ public sealed class KitTests : IDisposable
     public void Clips_and_triggers_set_off_what_the_scene_says()
     {
         ghost.Get<SimpleAnimationController>()!.PlayAnimSimple("Boo");
-        Run(31);
+        files.World.Run(31);
         Assert.Equal((true, true), (ghost.FindBelow("Chain")!.Get<Collider>()!.Enabled, ghost.FindBelow("Sheet")!.Active));
         ghost.Get<AnimationCallback>()!.AnimationCallbackAll();
         Assert.False(ghost.FindBelow("Sheet")!.Active);
-    }
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            files.World.Frame();
-        }
     }
 }

@@ -167,11 +167,11 @@ public sealed class LevelTests : IDisposable
 
         level.PlaySEInListLoop("Bell");
         level.PlaySEInListLoop("Drum");
-        Run(world, 200);
+        world.Run(200);
         Assert.Equal((true, true), Playing());
         level.StopSEInListLoop("Bell");
         Assert.Equal((false, true), Playing());
-        Run(world, 200);
+        world.Run(200);
         Assert.Equal((false, false), Playing());
 
         (bool, bool) Playing() => (SoundManager.Instance.IsSEPlaying(level.GetSEInList("Bell")!), SoundManager.Instance.IsSEPlaying(level.GetSEInList("Drum")!));
@@ -180,14 +180,6 @@ public sealed class LevelTests : IDisposable
     private static string Heard(World world) => string.Join(", ", world.Own<List<string>>());
 
     private static Vector3 Point(string numbers) => new(float.Parse(numbers.Split(' ')[0]), float.Parse(numbers.Split(' ')[1]), 0);
-
-    private static void Run(World world, int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            world.Frame();
-        }
-    }
 
     /// <summary>Does one thing after the other, each in a frame of its own. The finger is in the middle of the screen.</summary>
     private static void Play(World world, string script)

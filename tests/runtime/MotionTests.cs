@@ -19,7 +19,7 @@ public sealed class MotionTests : IDisposable
     public MotionTests()
     {
         stage = files.Open("Stage");
-        Run(2);
+        World.Run(2);
     }
 
     private World World => files.World;
@@ -84,13 +84,5 @@ public sealed class MotionTests : IDisposable
         float[] numbers = [.. pull.Split(' ').Select(float.Parse)];
         World.Device.Acceleration = new Vector3(numbers[0], numbers[1], 0);
         World.Frame();
-    }
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            World.Frame();
-        }
     }
 }

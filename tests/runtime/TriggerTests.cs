@@ -68,7 +68,7 @@ public class TriggerTests
             """);
         Level level = GameController.Instance.level;
         level.units[0].StartAction(1, null);
-        Run(files.World, frames);
+        files.World.Run(frames);
         string state = level.IsComplete ? "won" : level.disableInput ? "locked" : "open";
         SceneObject thing = level.units[0].Object;
         Assert.Equal(expected, string.Create(CultureInfo.InvariantCulture, $"{(thing.Active ? "shown" : "hidden")} at {thing.Transform.Position.X:0.##}, {state}"));
@@ -115,9 +115,9 @@ public class TriggerTests
         }
 
         files.World.Add(scene);
-        Run(files.World, 2);
+        files.World.Run(2);
         files.World.Device.Press(1, files.World.ScreenSize / 2);
-        Run(files.World, 1);
+        files.World.Run(1);
         SceneObject star = scene.FindBelow("Star")!;
         Assert.Equal((expected, isWanted), (files.World.Find<IPlayable>()!.Outcome, star.Active));
         if (isWanted)
@@ -134,9 +134,9 @@ public class TriggerTests
         Level level = GameController.Instance.level;
         bool? wasLocked = null;
         level.Object.GetBelow<SimpleAnimationController>()!.PlayAnim("Hop", () => wasLocked = level.disableInput, isHandleInputState: true);
-        Run(files.World, 20);
+        files.World.Run(20);
         Assert.Equal((true, null), (level.disableInput, wasLocked));
-        Run(files.World, 20);
+        files.World.Run(20);
         Assert.Equal((false, false), (level.disableInput, wasLocked));
     }
 
@@ -147,9 +147,9 @@ public class TriggerTests
         Unit unit = GameController.Instance.level.units[0];
         unit.DeadAndHide();
         Assert.True(unit.IsInactive);
-        Run(files.World, 15);
+        files.World.Run(15);
         Assert.Equal(0.5f, unit.sprite!.Color.A, 0.05f);
-        Run(files.World, 20);
+        files.World.Run(20);
         Assert.Equal((true, false), (unit.Object.Active, unit.sprite.Enabled));
     }
 
@@ -182,14 +182,6 @@ public class TriggerTests
         Assert.Equal(expected, string.Join(' ', seen));
 
         void Note() => seen.Add(string.Concat(things.Where(thing => thing.Active)));
-    }
-
-    private static void Run(World world, int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            world.Frame();
-        }
     }
 
     private static Files Make(string things) => new(

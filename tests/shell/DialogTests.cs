@@ -1,6 +1,5 @@
 using System.Numerics;
 using Platform.Draw;
-using Platform.Resources;
 using Platform.Scene;
 using Platform.UI;
 using Quorvik.Engine;
@@ -15,9 +14,7 @@ namespace Tests;
 /// <summary>Opens the dialogs of the game as the player does.</summary>
 public sealed class DialogTests
 {
-    private readonly World world = new(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
-
-    public DialogTests() => world.Add(world.Content.Load("Framework"));
+    private readonly World world = RealGame.Backstage();
 
     /// <summary>Behind a dialog time stands still.</summary>
     [Theory]
@@ -106,15 +103,15 @@ public sealed class DialogTests
         UIManager.Instance.OnPressHintButton(1);
         Assert.Equal((true, 0f), (level.IsPausing, world.TimeScale));
         world.Device.ReleaseBack();
-        Run(2);
+        world.Run(2);
         Assert.Equal((false, 1f, 0, 0), (level.IsPausing, world.TimeScale, record.UseHintState, Popup.NumActive));
 
         UIManager.Instance.OnPressHintButton(1);
         world.Find<HintConfirmPopup>()!.OnPressYesButton();
-        Run(20);
+        world.Run(20);
         Assert.Equal((true, 1, 1), (level.IsPausing, record.UseHintState, Popup.NumActive));
         world.Find<MessagePopup>()!.OKButtonTapped();
-        Run(20);
+        world.Run(20);
         Assert.Equal((false, false, 0), (level.IsPausing, level.disableInput, Popup.NumActive));
     }
 
@@ -203,7 +200,7 @@ public sealed class DialogTests
         list.Show();
         Assert.Equal([MessageManager.Language.en], list.languageButtons.Where(button => button.checkMark.Active).Select(button => button.language));
         list.languageButtons.Find(button => button.language == MessageManager.Language.de)!.OnPressButton();
-        Run(60);
+        world.Run(60);
         Assert.NotEqual(title, UIManager.Instance.textTitle.Text);
         Assert.Equal((5, 0), (world.Preferences.GetInt("LanguageSettings"), Popup.NumActive));
     }
@@ -233,19 +230,11 @@ public sealed class DialogTests
         Config.Init();
         User.Instance.InitData();
         world.Open(world.Content.Load("Game"));
-        Run(2);
+        world.Run(2);
         LevelMaster.Instance.db.datas.ForEach(row => row.IsBuilt = true);
         Level level = GameController.Instance.level!;
         level.data = LevelMaster.Instance.db.GetLevelDataByStage(stage)!;
         User.Instance.currentLevel = level.data.level;
         return level;
-    }
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            world.Frame();
-        }
     }
 }

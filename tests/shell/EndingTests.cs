@@ -1,5 +1,4 @@
 using System.Numerics;
-using Platform.Resources;
 using Platform.Scene;
 using Quorvik.UI;
 using Tamsel;
@@ -10,11 +9,10 @@ namespace Tests;
 /// <summary>Sits through the endings of the game. All of them lead back to the map.</summary>
 public sealed class EndingTests
 {
-    private readonly World world = new(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
+    private readonly World world = RealGame.Backstage();
 
     public EndingTests()
     {
-        world.Add(world.Content.Load("Framework"));
         Config.Init();
         User.Instance.InitData();
     }

@@ -1,5 +1,4 @@
 using Platform.Input;
-using Platform.Resources;
 using Platform.Scene;
 using Quorvik.UI;
 using Tamsel;
@@ -11,13 +10,12 @@ namespace Tests;
 /// <summary>Plays empty levels under the header of the game.</summary>
 public sealed class HeaderTests
 {
-    private readonly World world = new(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
+    private readonly World world = RealGame.Backstage();
     private readonly LevelDatabase db;
     private Level level = null!;
 
     public HeaderTests()
     {
-        world.Add(world.Content.Load("Framework"));
         db = LevelMaster.Instance.db;
         db.datas.ForEach(data => data.IsBuilt = true);
         Config.Init();
@@ -88,7 +86,7 @@ public sealed class HeaderTests
 
         string Look(float seconds)
         {
-            Run(seconds);
+            world.RunSeconds(seconds);
             return string.Join(' ', Header.hintButtons.Select(hint =>
                 hint.checkMark.Active ? "ok" : hint.button.Interactable ? $"{hint.id}{(hint.blinker.Object.Active ? '*' : '-')}" : "--"));
         }
@@ -110,16 +108,16 @@ public sealed class HeaderTests
         Start(10);
         level.SetInputState(false);
         PressAll();
-        Run(0.3f);
+        world.RunSeconds(0.3f);
         Assert.IsType<StageMap>(Assert.Single(Popup.ActiveList));
         Popup.ActiveList[0].Hide();
-        Run(0.3f);
+        world.RunSeconds(0.3f);
         Assert.Equal((false, 1), (level.IsPausing, world.TimeScale));
 
         level.SetInputState(true);
         level.ForceStartDrag(level.Object.Get<Unit>()!);
         PressAll();
-        Run(0.3f);
+        world.RunSeconds(0.3f);
         Assert.Equal((0, false), (Popup.NumActive, level.IsPausing));
 
         static void PressAll()
@@ -154,7 +152,7 @@ public sealed class HeaderTests
         }
 
         Assert.False(Header.completeButton is { Object.ActiveInScene: true, IsInteractable: true });
-        Run(1);
+        world.RunSeconds(1);
         (string, SceneObject)[] parts =
         [
             ("banner", Header.victoryCanvas.Object), ("headline", Header.victoryWithMessage), ("next", Header.completeButton.Object),
@@ -174,11 +172,11 @@ public sealed class HeaderTests
         level.ForceAquireStar();
         Assert.Equal((true, true, 1), (Header.starPanel.star.Active, Header.findStarPopup.Object.Active, world.TimeScale));
         Header.findStarPopup.OnPressMapButton();
-        Run(0.3f);
+        world.RunSeconds(0.3f);
         StageMap map = Assert.IsType<StageMap>(Assert.Single(Popup.ActiveList));
         Assert.True(level == null);
         world.Device.ReleaseBack();
-        Run(0.1f);
+        world.RunSeconds(0.1f);
         Assert.True(map.Object.Active);
     }
 
@@ -188,10 +186,10 @@ public sealed class HeaderTests
         Start(10);
         int calls = 0;
         level.Failed(() => calls++);
-        Run(0.9f);
+        world.RunSeconds(0.9f);
         Assert.Equal((true, 0), (Header.failed.Active, calls));
         Assert.InRange(Header.failed.Transform.LocalScale.X, 1.15f, 1.2f);
-        Run(0.2f);
+        world.RunSeconds(0.2f);
         Assert.Equal((false, 1), (Header.failed.Active, calls));
     }
 
@@ -209,13 +207,5 @@ public sealed class HeaderTests
 
         world.Add(scene);
         world.Frame();
-    }
-
-    private void Run(float seconds)
-    {
-        for (int i = 0; i < seconds * World.FramesPerSecond; i++)
-        {
-            world.Frame();
-        }
     }
 }

@@ -51,7 +51,7 @@ public sealed class LaunchTests : IDisposable
         World next = new(files.Content);
         next.Device.DataFolder = World.Device.DataFolder;
         next.Add(files.Content.Load("Launch"));
-        Run(next, 20);
+        next.Run(20);
         Assert.Equal(expected, next.Find<Level>()?.Object.Name ?? "map");
         Assert.Equal(next.Find<Level>(), GameController.Instance.level);
         Assert.Null(next.Find<Launch>());
@@ -62,28 +62,28 @@ public sealed class LaunchTests : IDisposable
     public void One_scene_follows_the_other_in_the_dark()
     {
         World.Add(files.Content.Load("Launch"));
-        Run(World, 60);
+        World.Run(60);
         Level first = GameController.Instance.level;
         CanvasGroup fade = GameManager.Instance.fade;
         Assert.False(fade.Object.Active);
         first.Pause();
         User.Instance.SetCurrentLevel(12);
         GameManager.Instance.SwitchScene("Game");
-        Run(World, 12);
+        World.Run(12);
         Assert.Equal((1, 1, "Level1"), (World.TimeScale, fade.Alpha, GameController.Instance.level.Object.Name));
-        Run(World, 2);
+        World.Run(2);
         Assert.Equal((true, "Level12"), (first == null, GameController.Instance.level.Object.Name));
-        Run(World, 40);
+        World.Run(40);
         Assert.False(fade.Object.Active);
 
         GameManager.Instance.SwitchScene("Nowhere");
-        Assert.Throws<FileNotFoundException>(() => Run(World, 60));
+        Assert.Throws<FileNotFoundException>(() => World.Run(60));
         Assert.Equal((false, "Level12"), (fade.Object.Active, GameController.Instance.level.Object.Name));
         GameController.Instance.ReloadLevel();
         Assert.Equal((1, Platform.Draw.Color.White), (fade.Alpha, fade.Get<Image>()!.Color));
         User.Instance.SetCurrentLevel(1);
         GameManager.Instance.SwitchScene("Game");
-        Run(World, 60);
+        World.Run(60);
         Assert.Equal(("Level1", false), (Assert.Single(World.FindAll<Level>()).Object.Name, fade.Object.Active));
     }
 
@@ -92,14 +92,14 @@ public sealed class LaunchTests : IDisposable
     public void A_skipped_level_leads_on()
     {
         World.Add(files.Content.Load("Launch"));
-        Run(World, 60);
+        World.Run(60);
         User.Instance.SetCurrentLevel(12);
         LevelSkipper skipper = World.Add(new SceneObject("Skipper")).Add<LevelSkipper>();
         skipper.fade = skipper.Object.Add<CanvasGroup>();
         skipper.StartSkip();
-        Run(World, 60);
+        World.Run(60);
         Assert.Equal((0, 59 / 60f), (World.TimeScale, skipper.fade.Alpha));
-        Run(World, 20);
+        World.Run(20);
         Assert.Equal("Level12", GameController.Instance.level.Object.Name);
     }
 
@@ -111,13 +111,13 @@ public sealed class LaunchTests : IDisposable
         bool isOver = false;
         World.Device.Quit = () => isOver = true;
         World.Add(files.Content.Load("Launch"));
-        Run(World, 60);
+        World.Run(60);
         World.Device.ReleaseBack();
-        Run(World, 20);
+        World.Run(20);
         MessagePopup question = Assert.Single(World.FindAll<MessagePopup>());
         Assert.True(GameController.Instance.level.IsPausing);
         (leaves ? question.OKButtonTapped : (Action)question.CancelButtonTapped)();
-        Run(World, 20);
+        World.Run(20);
         Assert.Equal((leaves, false, 1), (isOver, GameController.Instance.level.IsPausing, World.TimeScale));
     }
 
@@ -128,22 +128,14 @@ public sealed class LaunchTests : IDisposable
     public void Nobody_can_stop_the_light_between_two_scenes(int frames, int questions)
     {
         World.Add(files.Content.Load("Launch"));
-        Run(World, 60);
+        World.Run(60);
         User.Instance.SetCurrentLevel(12);
         GameManager.Instance.SwitchScene("Game");
-        Run(World, frames);
+        World.Run(frames);
         World.Device.ReleaseBack();
-        Run(World, 60);
+        World.Run(60);
         Assert.Equal((false, "Level12"), (GameManager.Instance.fade.Object.Active, GameController.Instance.level.Object.Name));
         Assert.Equal(questions, World.FindAll<MessagePopup>().Count);
         Assert.Equal(questions > 0, GameController.Instance.level.IsPausing);
-    }
-
-    private static void Run(World world, int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            world.Frame();
-        }
     }
 }

@@ -8,7 +8,7 @@ namespace Tests;
 /// <summary>What the game takes for granted about its own level table.</summary>
 public sealed class LevelTableTests
 {
-    private readonly Content content = new([Path.Combine(GameTests.Root, "content")]);
+    private readonly Content content = new([Path.Combine(RealGame.Root, "content")]);
     private readonly LevelDatabase db;
 
     public LevelTableTests() => db = new LevelDatabase(content);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Platform.Draw;
-using Platform.Resources;
 using Platform.Scene;
 using Platform.UI;
 using Quorvik.Engine;
@@ -14,14 +13,12 @@ namespace Tests;
 /// <summary>Opens the map of the real game for players who are differently far, as if all levels were there.</summary>
 public sealed class StageMapTests
 {
-    private readonly World world;
+    private readonly World world = RealGame.Backstage();
     private readonly LevelDatabase db;
     private readonly User user;
 
     public StageMapTests()
     {
-        world = new World(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
-        world.Add(world.Content.Load("Framework"));
         db = LevelMaster.Instance.db;
         db.datas.ForEach(data => data.IsBuilt = true);
         user = User.Instance;
@@ -93,10 +90,10 @@ public sealed class StageMapTests
         Transform map = world.Find<StageMapBody>()!.map.Transform;
         float start = map.LocalPosition.Y;
         world.Device.Stick = new Vector2(0, 1);
-        Run(60);
+        world.Run(60);
         Assert.InRange(map.LocalPosition.Y, start - 2500, start - 800);
         world.Device.Stick = new Vector2(0, -1);
-        Run(1000);
+        world.Run(1000);
         Assert.Equal(0, map.LocalPosition.Y, 0.01f);
     }
 
@@ -111,14 +108,14 @@ public sealed class StageMapTests
         map.Show();
         StageChip chip = map.GetStageChip(8)!;
         map.ScrollTo(chip);
-        Run(1);
+        world.Run(1);
         world.Find<StageMapBody>()!.Get<ScrollView>()!.Speed = new Vector2(0, speed);
         Vector3 place = chip.Transform.Position;
         world.Device.Press(1, new Vector2(place.X, place.Y));
-        Run(10);
+        world.Run(10);
         Assert.Equal(place, chip.Transform.Position);
         world.Device.Release(1, new Vector2(place.X, place.Y));
-        Run(1);
+        world.Run(1);
         Assert.Equal(opened, db.GetLevelData(user.currentLevel)!.stage);
     }
 
@@ -160,14 +157,14 @@ public sealed class StageMapTests
         world.Add(new SceneObject("Game")).Add<GameController>().isDebugEdit = true;
         Gathering level = world.Add(new SceneObject("Level331")).Add<Gathering>();
         GameController.Instance.level = level;
-        Run(2);
+        world.Run(2);
         ShowTales();
         Drag(0, 0, 81);
         Drag(1, 0, 80);
         Drag(0, 0, 10);
         Assert.Equal([2, 0, 0, 0, 0, 0], level.slotCharacterIds);
         world.Find<StageMapBody>()!.HideMap();
-        Run(2);
+        world.Run(2);
         ShowTales();
         for (int i = 0; i < 6; i++)
         {
@@ -175,7 +172,7 @@ public sealed class StageMapTests
             Drag(i, i == 0 ? 1 : i, 0);
         }
 
-        Run(120);
+        world.Run(120);
         Assert.Equal([2, 1, 3, 4, 5, 6], level.slotCharacterIds);
         Assert.True(level.IsBack);
         Assert.Empty(Popup.ActiveList);
@@ -185,7 +182,7 @@ public sealed class StageMapTests
             Popup.Create<StageMap>("StageMap").Show();
             StageMapBody body = world.Find<StageMapBody>()!;
             body.ScrollTo(world.FindAll<Season3_6SpecialStageChip>()[1].Transform);
-            Run(2);
+            world.Run(2);
         }
 
         void Drag(int chip, int target, float distance)
@@ -193,11 +190,11 @@ public sealed class StageMapTests
             Vector3 from = world.FindAll<Season3_6SpecialStageChip>().Single(tale => tale.id == chip + 1).Transform.Position;
             Vector3 to = world.FindAll<LuciferLevelMapTarget>()[target].Transform.Position;
             world.Device.Press(1, new Vector2(from.X, from.Y));
-            Run(1);
+            world.Run(1);
             world.Device.Move(1, new Vector2(to.X, to.Y - distance));
-            Run(1);
+            world.Run(1);
             world.Device.Release(1, new Vector2(to.X, to.Y - distance));
-            Run(1);
+            world.Run(1);
         }
     }
 
@@ -207,7 +204,7 @@ public sealed class StageMapTests
         StageMap map = Popup.Create<StageMap>("StageMap");
         world.TimeScale = 0; // a level waits behind it
         map.Show();
-        Run(2);
+        world.Run(2);
         StageMapBody body = world.Find<StageMapBody>()!;
         List<StageChip> chips = body.Object.GetAllBelow<StageChip>(hiddenToo: true);
         int[] seen = [.. chips.Where(chip => chip is { IsCurrentInScreen: true, data.IsBonusLevel: false }).Select(chip => chip.data!.stage)];
@@ -222,13 +219,13 @@ public sealed class StageMapTests
             {
                 text += popup is MessagePopup box ? $", message {Array.Find([77, 80], id => box.messageText!.Text == MessageManager.Instance.GetMessage(id))}" : $", {popup.GetType().Name}";
                 popup.Hide();
-                Run(15);
+                world.Run(15);
             }
         }
 
         Assert.Equal(0, world.TimeScale);
         map.HideNoSound();
-        Run(1);
+        world.Run(1);
         return text;
     }
 
@@ -257,13 +254,5 @@ public sealed class StageMapTests
     {
         Area area = thing.Transform.Area;
         return (area.AnchoredPosition, area.Size == Vector2.Zero ? new Vector2(460, 90) : area.Size);
-    }
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            world.Frame();
-        }
     }
 }

@@ -71,13 +71,7 @@ internal sealed class Stage : IDisposable
         }
     }
 
-    public void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            World.Frame();
-        }
-    }
+    public void Run(int frames) => World.Run(frames);
 
     private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);
 

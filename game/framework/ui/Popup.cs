@@ -1,8 +1,10 @@
+using Platform.Input;
+
 namespace Quorvik.UI;
 
 /// <summary>A dialog: it is shown over everything else, the back key closes the one shown last, and whoever has opened it hears of
 /// its end.</summary>
-public class Popup : SceneComponent
+public class Popup : SceneComponent, IDialog
 {
     /// <summary>The effects that it opens and closes with.</summary>
     public string? seOpen = "Select";

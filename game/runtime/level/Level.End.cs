@@ -6,6 +6,7 @@ namespace Tamsel;
 public partial class Level
 {
     private Outcome outcome;
+    private bool hidesCollectible;
 
     public bool IsComplete { get; private set; }
 
@@ -13,7 +14,10 @@ public partial class Level
 
     public bool IsFinished => IsComplete || IsFailed;
 
-    Outcome IPlayable.Outcome => outcome;
+    Outcome IPlayable.Outcome => outcome == Outcome.Open && hidesCollectible && IsCollectibleOwned ? Outcome.Found : outcome;
+
+    /// <summary>Whether the player has the coin or the fairy of this level.</summary>
+    private bool IsCollectibleOwned => User.Instance is { } user && (user.IsGoatCoin(data.level) || user.IsFairy(data.level));
 
     /// <summary>A level that is played alone has none.</summary>
     private static UIManager? Header => UIManager.Instance;

@@ -241,6 +241,7 @@ public partial class Level : SceneComponent, IPlayable
             Chronicler?.StartLevel(data);
         }
 
+        hidesCollectible = !IsCollectibleOwned;
         if (isCustomBgColor)
         {
             World.Camera.Background = customBgColor;

@@ -22,6 +22,10 @@ public sealed class LevelData
     public int LockId;
     public bool IsNoShare;
 
+    /// <summary>Whether a goat coin, or a fairy, is hidden in the level.</summary>
+    public bool IsGoatCoin;
+    public bool IsFairy;
+
     /// <summary>Whether the level is there. Until then the game passes over it.</summary>
     public bool IsBuilt;
 

@@ -121,7 +121,7 @@ public class PlaythroughTests
     }
 
     [Theory]
-    [InlineData("win", "a run begins with won, lost, star or open, not with 'win'; moves are indented")]
+    [InlineData("win", "a run begins with won, lost, star, found or open, not with 'win'; moves are indented")]
     [InlineData("  tap Door", "this move belongs to no run; the line before it says what comes out")]
     [InlineData("won\n  tapp Door", "a player cannot 'tapp'; did you mean 'tap'?")]
     [InlineData("won\n  tap", "a thing or a point is missing at the end")]

@@ -29,10 +29,10 @@ public sealed class ParticlesTests : IDisposable
     {
         (drops.Burst, drops.Rate) = (burst, rate);
         (drops.Object.Active, drops.Object.Active) = (false, true);
-        Run(3);
+        files.World.Run(3);
         drops.Loop = loop;
         Assert.Equal(first, IsSeen());
-        Run(90);
+        files.World.Run(90);
         Assert.Equal(later, IsSeen());
     }
 
@@ -40,25 +40,17 @@ public sealed class ParticlesTests : IDisposable
     public void Their_number_can_be_changed_while_they_come()
     {
         drops.Rate = 10;
-        Run(30);
+        files.World.Run(30);
         Assert.True(IsSeen());
         drops.Max = 0;
-        Run(70);
+        files.World.Run(70);
         Assert.False(IsSeen());
         drops.Max = 1;
-        Run(10);
+        files.World.Run(10);
         Assert.True(IsSeen());
         drops.Rate = 0;
-        Run(70);
+        files.World.Run(70);
         Assert.False(IsSeen());
-    }
-
-    private void Run(int frames)
-    {
-        for (int i = 0; i < frames; i++)
-        {
-            files.World.Frame();
-        }
     }
 
     private bool IsSeen()

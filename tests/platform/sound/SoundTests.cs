@@ -35,7 +35,7 @@ public sealed class SoundTests : IDisposable
         tone.Clip!.Prepare();
         hum.Clip!.Prepare();
         music.Clip!.Prepare();
-        Run(1);
+        world.Run(1);
     }
 
     public void Dispose() => files.Dispose();
@@ -67,14 +67,14 @@ public sealed class SoundTests : IDisposable
         world.TimeScale = 0;
         tone.Play();
         music.Play();
-        Run(10);
+        world.Run(10);
         tone.Pause();
         Assert.False(tone.IsPlaying);
-        Run(100);
+        world.Run(100);
         tone.Resume();
-        Run(length - 11);
+        world.Run(length - 11);
         Assert.True(tone.IsPlaying);
-        Run(1);
+        world.Run(1);
         Assert.Equal((false, true), (tone.IsPlaying, music.IsPlaying));
     }
 
@@ -83,7 +83,7 @@ public sealed class SoundTests : IDisposable
     {
         Assert.False(hum.IsPlaying);
         hum.Object.Active = true;
-        Run(200);
+        world.Run(200);
         Assert.True(hum.IsPlaying);
         hum.Object.Active = false;
         Assert.False(hum.IsPlaying);
@@ -103,7 +103,7 @@ public sealed class SoundTests : IDisposable
             () => world.Mixer.IsPaused = true, () => world.Mixer.IsPaused = false, hum.Play, hum.Stop])
         {
             change();
-            Run(1);
+            world.Run(1);
             heard.AddRange(Listen(0.33));
         }
 
@@ -162,14 +162,6 @@ public sealed class SoundTests : IDisposable
         using Files right = new(("Right.sounds", "[Bang]\nsine 100"), ("Door.scene", "<object><AudioSource clip=\"Bnag\"/></object>"));
         told = Assert.Throws<FormatException>(() => right.Open("Door")).Message;
         Assert.Equal("Door.scene:1: there is no sound Bnag; did you mean 'Bang'?", told);
-    }
-
-    private void Run(int frames)
-    {
-        for (int frame = 0; frame < frames; frame++)
-        {
-            world.Frame();
-        }
     }
 
     /// <summary>What the left speaker gives out next.</summary>

@@ -7,7 +7,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>The rules of the duels. In the game the clips tell when a blow lands and when a movement is over, here the test does.</summary>
-public sealed class DuelTests
+public sealed class Level6And13Tests
 {
     private const string Clips = """
         <ClipPlayer><clip name="Default"/><clip name="Attack"/><clip name="Jump"/><clip name="Guard"/><clip name="Avoid"/><clip name="Stagger"/>

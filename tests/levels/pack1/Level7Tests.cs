@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Tests;
 
-public sealed class SeatingTests
+public sealed class Level7Tests
 {
     /// <summary>Ork sits on seat 0 2, and Troll has no seat yet.</summary>
     [Theory]

@@ -3,7 +3,7 @@ using Xunit;
 
 namespace Tests;
 
-public sealed class SwitchBoxTests
+public sealed class Level5Tests
 {
     /// <summary>The door wants the first switch on and the second off; the third is there for show. A number is a switch.</summary>
     [Theory]

@@ -5,7 +5,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>The rules of the big pot. Its small ones hold red, yellow, red and violet; orange is wanted.</summary>
-public sealed class PotionTests
+public sealed class Level14Tests
 {
     private const string Things = """
         <GyroController/><ColorController colors="1 #E8483F, 2 #F58F2E, 3 #FFD83A, 4 #4FB84A, 5 #3F82E8, 6 #8A48C8"/>

@@ -4,7 +4,7 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Which two fingers open the chest of level 24, which is 4 wide and 4 high and stands around the origin.</summary>
-public sealed class TreasureTests
+public sealed class Level24Tests
 {
     [Theory]
     [InlineData("1 down 0 -1, 2 down 0 1, 2 to 0 3.9, 2 to 0 4.1", true)]

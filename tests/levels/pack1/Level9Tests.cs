@@ -1,6 +1,5 @@
 using System.Numerics;
 using Platform.Input;
-using Platform.Resources;
 using Platform.Scene;
 using Tamsel;
 using Xunit;
@@ -8,32 +7,23 @@ using Xunit;
 namespace Tests;
 
 /// <summary>Connects apples under the header of the game, which tells when a line was wrong.</summary>
-public sealed class AppleTests
+public sealed class Level9Tests
 {
-    private readonly World world = new(new Content([Path.Combine(GameTests.Root, "content"), Path.Combine(GameTests.Root, "game")], typeof(GameController).Assembly));
-    private readonly SceneObject level;
-
-    public AppleTests()
-    {
-        world.Add(world.Content.Load("Framework"));
-        User.Instance.currentLevel = 0;
-        world.Add(world.Content.Load("Game"));
-        level = world.Add(world.Content.Load("Level9"));
-        Run(1);
-    }
+    private readonly World world = RealGame.Open("Level9");
+    private readonly SceneObject level = GameController.Instance.level.Object;
 
     [Fact]
     public void Whoever_has_met_the_worm_may_draw_again()
     {
         Draw("Apple1", "Home");
         Assert.Equal((Outcome.Lost, false), Look());
-        Run(1.2f);
+        world.RunSeconds(1.2f);
         Assert.Equal((Outcome.Open, true), Look());
         Assert.All(level.GetBelow<LineDrawer>()!.lineRenderers, line => Assert.Empty(line.Points));
         Draw("Apple1");
         Assert.Equal((Outcome.Open, true), Look());
         Draw("Apple1", "Apple2");
-        Run(5);
+        world.RunSeconds(5);
         Assert.Equal((Outcome.Won, false), Look());
     }
 
@@ -54,18 +44,10 @@ public sealed class AppleTests
                 world.Device.Move(1, place);
             }
 
-            Run(0.05f);
+            world.RunSeconds(0.05f);
         }
 
         world.Device.Release(1, place);
-        Run(0.5f);
-    }
-
-    private void Run(float seconds)
-    {
-        for (int i = 0; i < seconds * World.FramesPerSecond; i++)
-        {
-            world.Frame();
-        }
+        world.RunSeconds(0.5f);
     }
 }
