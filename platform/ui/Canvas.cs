@@ -15,10 +15,24 @@ public sealed class Canvas : Group
     public bool world;
 
     /// <summary>The camera that draws it, among the sprites. Without one it lies over everything.</summary>
-    public Camera? Camera;
+    public Camera? camera;
+
+    /// <summary>Whether that is the camera of the game, which a level's file cannot point at: camera="Main".</summary>
+    public bool hasMainCamera;
+
+    /// <summary>Its controls stand before a new camera at once.</summary>
+    public Camera? Camera
+    {
+        get => hasMainCamera ? World.Camera : camera;
+        set
+        {
+            (camera, hasMainCamera) = (value, false);
+            Fit();
+        }
+    }
 
     /// <summary>Whether it covers the finished picture.</summary>
-    internal bool IsOnScreen => !world && Camera == null && !IsNested;
+    internal bool IsOnScreen => !world && !hasMainCamera && camera == null && !IsNested;
 
     internal bool IsNested => Object.Parent?.GetAbove<Canvas>() is not null;
 
@@ -34,11 +48,12 @@ public sealed class Canvas : Group
         Vector2 screen = World.ScreenSize;
         float scale = screen.Y / Height;
         Matrix4x4 frame = Matrix4x4.CreateScale(scale, scale, 1) * Matrix4x4.CreateTranslation(screen.X / 2, screen.Y / 2, 0);
-        if (Camera != null)
+        Camera? eye = Camera;
+        if (eye != null)
         {
-            screen *= new Vector2(Camera.View.Z, Camera.View.W);
-            scale = 2 * Camera.Size / Height;
-            frame = Matrix4x4.CreateScale(scale, scale, 1) * Camera.Transform.Matrix;
+            screen *= new Vector2(eye.View.Z, eye.View.W);
+            scale = 2 * eye.Size / Height;
+            frame = Matrix4x4.CreateScale(scale, scale, 1) * eye.Transform.Matrix;
         }
 
         Transform.Frame = frame;

@@ -195,13 +195,13 @@ public sealed class DialogTests
     public void Another_language_shows_at_once()
     {
         Play(1);
-        string title = UIManager.Instance.textTitle.Text;
+        string title = UIManager.Instance.levelInfo.textTitle.Text;
         LanguageSettingPopup list = Popup.Create<LanguageSettingPopup>(Common.LANGUAGE_SETTING_POPUP_PATH);
         list.Show();
         Assert.Equal([MessageManager.Language.en], list.languageButtons.Where(button => button.checkMark.Active).Select(button => button.language));
         list.languageButtons.Find(button => button.language == MessageManager.Language.de)!.OnPressButton();
         world.Run(60);
-        Assert.NotEqual(title, UIManager.Instance.textTitle.Text);
+        Assert.NotEqual(title, UIManager.Instance.levelInfo.textTitle.Text);
         Assert.Equal((5, 0), (world.Preferences.GetInt("LanguageSettings"), Popup.NumActive));
     }
 

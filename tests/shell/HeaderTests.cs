@@ -47,15 +47,15 @@ public sealed class HeaderTests
     }
 
     [Theory]
-    [InlineData(10, false, false, "skip, x -150")]
-    [InlineData(10, true, false, "covered skip, x -150")]
+    [InlineData(10, false, false, "skip, x -135")]
+    [InlineData(10, true, false, "covered skip, x -135")]
     [InlineData(10, false, true, "star panel, x -80")]
-    [InlineData(70, false, false, "x -150")]
-    [InlineData(156, false, false, "x -150")]
-    [InlineData(279, false, false, "x -150")]
-    [InlineData(311, false, false, "x -150")]
-    [InlineData(312, false, false, "x -150")]
-    [InlineData(1001, false, false, "x -150")]
+    [InlineData(70, false, false, "x -135")]
+    [InlineData(156, false, false, "x -135")]
+    [InlineData(279, false, false, "x -135")]
+    [InlineData(311, false, false, "x -135")]
+    [InlineData(312, false, false, "x -135")]
+    [InlineData(1001, false, false, "x -135")]
     public void The_header_offers_what_helps_in_this_stage(int stage, bool isCleared, bool isStar, string expected)
     {
         User.Instance.GetUserLevelData(stage).isCleared = isCleared;

@@ -35,6 +35,7 @@ public sealed partial class UIManager
     public void ShowCompleteButton()
     {
         starPanel.Object.Active = menuButtons.Active = false;
+        replayButton.Active = true;
         if (data is { IsBonusLevel: true })
         {
             if (User.Instance.IsCleared(data.stage))
@@ -61,6 +62,8 @@ public sealed partial class UIManager
     public void ShowFailed(Action? callback) => StartRoutine(CoShowFailed(callback));
 
     public void OnPressCheckButton() => ShowMapWithFade(isShowCloseButton: true);
+
+    public void OnPressReplayButton() => OnPressReloadButton();
 
     public void OnPressShareButton() => socialShare.Share(data!.stage, SocialShare.Type.Normal);
 

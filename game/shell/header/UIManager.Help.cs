@@ -62,7 +62,12 @@ public sealed partial class UIManager
 
     public void OnPressGemButton() => ShowGemPopup();
 
-    /// <summary>The map opens also while the level plays a scene.</summary>
+    /// <summary>A player who is stuck may begin anew at any time.</summary>
+    public void OnPressReloadButton() => GameController.Instance.ReloadLevel();
+
+    public void OnPressDebugButton() => Popup.Create<DebugPopup>("Popup/DebugPopup").Show();
+
+    /// <summary>The map opens also while the level plays a scene, and after its end.</summary>
     public void OnPressLevelSelectButton()
     {
         if (Level is not { IsDragging: true })

@@ -9,13 +9,9 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
 {
     public VictoryCanvas victoryCanvas = null!;
     public SceneObject failed = null!;
-    public Label textLv = null!;
-    public Label textTitle = null!;
+    public LevelInfo levelInfo = null!;
     public SceneObject victoryWithMessage = null!;
     public Label victoryMessage = null!;
-
-    /// <summary>They mark how much of a level is inspiration and how much reasoning.</summary>
-    public List<SceneObject> pins = [];
 
     /// <summary>What follows a success, and what is there until then.</summary>
     public SceneObject completeButtons = null!;
@@ -23,6 +19,7 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
     public Label completeMessage = null!;
     public SimpleAnimationController completeAnim = null!;
     public Button completeButton = null!;
+    public SceneObject replayButton = null!;
     public SocialShare socialShare = null!;
     public SceneObject uiVictory = null!;
     public BonusPopup bonusPopup = null!;
@@ -46,6 +43,9 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
     /// <summary>Holds the hint buttons and the skip button.</summary>
     public Transform menuButtonRect = null!;
     public FindStarPopup findStarPopup = null!;
+
+    /// <summary>Players never see it.</summary>
+    public SceneObject debugButton = null!;
 
     /// <summary>Where the hint buttons stand when there is no skip button beside them.</summary>
     private const float WithoutSkip = -80;
@@ -83,17 +83,7 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
         }
     }
 
-    public void SetLevelInfo()
-    {
-        MessageManager messages = MessageManager.Instance;
-        (MessageId word, int number) = data!.IsBonusLevel ? (MessageId.Bonus, data.bonusStageId) : (MessageId.LevelOnly, data.stage);
-        messages.SetMessage(textLv, $"{messages.GetMessage((int)word)} {number}");
-        messages.SetMessage(textTitle, data.GetTitleMessageId());
-        for (int i = 0; i < pins.Count; i++)
-        {
-            pins[i].Active = data.IRScore == i + 1;
-        }
-    }
+    public void SetLevelInfo() => levelInfo.Show(data!);
 
     /// <summary>Shows what the player has bought, found or changed since.</summary>
     public void RefreshView()
@@ -110,7 +100,8 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
 
     public void DisableMapButton(bool disable) => mapButton.Interactable = !disable;
 
-    public void HideLevelInfo() => textLv.Object.Parent!.Active = false;
+    /// <summary>The cloth goes with the plate, since it would hide what the level shows there.</summary>
+    public void HideLevelInfo() => levelInfo.Object.Active = false;
 
     public void HideGemInfo() => infiniteIcon.Parent!.Active = false;
 
@@ -124,6 +115,12 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
 
     /// <summary>Nothing pulses beside a cut-scene, nor after it.</summary>
     public void StopHintButtonBlink() => hintButtons.ForEach(button => button.StopBlink());
+
+    protected override void Init()
+    {
+        base.Init();
+        debugButton.Active = false;
+    }
 
     /// <summary>The last battles have to be fought, and behind the others there must be a stage to go to.</summary>
     private static bool CanBeSkipped(LevelData data) =>

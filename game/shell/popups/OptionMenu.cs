@@ -5,5 +5,11 @@ namespace Tamsel;
 /// <summary>The menu button that opens the settings.</summary>
 public sealed class OptionMenu : SceneComponent
 {
-    public void OnPressSettingButton() => Popup.Create<SettingPopup>(Common.SETTING_POPUP_PATH).Show();
+    /// <summary>A level that is running waits meanwhile.</summary>
+    public void OnPressSettingButton()
+    {
+        Level? running = GameController.Instance?.level is { IsPausing: false } level ? level : null;
+        running?.Pause();
+        Popup.Create<SettingPopup>(Common.SETTING_POPUP_PATH).Show(running is null ? null : running.Resume);
+    }
 }
