@@ -6,6 +6,7 @@ namespace Tamsel;
 /// <summary>The plate in the header: which stage this is and what it is called.</summary>
 public sealed class LevelInfo : SceneComponent
 {
+    public SceneObject plate = null!;
     public Label textLv = null!;
 
     /// <summary>It has room for two lines, which a long title takes by itself.</summary>

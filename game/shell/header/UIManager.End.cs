@@ -23,6 +23,7 @@ public sealed partial class UIManager
     public void ShowVictoryWithMessage(int messageId)
     {
         victoryWithMessage.Active = true;
+        levelInfo.plate.Active = false; // the banner will hang there
         MessageManager.Instance.SetMessage(victoryMessage, messageId);
         ShowCompleteButton();
         if (data is { IsNoShare: false })
