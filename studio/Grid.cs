@@ -22,14 +22,25 @@ internal static class Grid
 
         Vector2 PlaceOf(Vector2 point) => (stage.PixelOf(point) - new Vector2(part.Left, part.Top)) * zoom;
 
-        float step = zoom < 2 ? 2 : zoom < 4 ? 1 : 0.5f;
-        for (float i = -12; i <= 12; i += step)
+        float unit = Vector2.Distance(PlaceOf(Vector2.Zero), PlaceOf(Vector2.UnitX));
+        float step = unit switch { < 10 => 10, < 25 => 5, < 100 => 2, < 200 => 1, _ => 0.5f };
+        Vector3 corner = stage.World.Camera.ScreenToWorld(Vector2.Zero);
+        Vector3 opposite = stage.World.Camera.ScreenToWorld(stage.World.ScreenSize);
+        IEnumerable<float> Between(float a, float b) =>
+            Enumerable.Range((int)MathF.Ceiling(MathF.Min(a, b) / step), (int)(MathF.Abs(b - a) / step) + 1).Select(i => i * step);
+
+        foreach (float y in Between(corner.Y, opposite.Y))
         {
-            Vector2 place = PlaceOf(new Vector2(i));
-            canvas.DrawLine(0, place.Y, part.Width * zoom, place.Y, line);
-            canvas.DrawLine(place.X, 0, place.X, part.Height * zoom, line);
-            Write($"{i}", new Vector2(0, place.Y));
-            Write($"{i}", new Vector2(place.X, 12));
+            float row = PlaceOf(new Vector2(0, y)).Y;
+            canvas.DrawLine(0, row, part.Width * zoom, row, line);
+            Write($"{y}", new Vector2(0, row));
+        }
+
+        foreach (float x in Between(corner.X, opposite.X))
+        {
+            float column = PlaceOf(new Vector2(x, 0)).X;
+            canvas.DrawLine(column, 0, column, part.Height * zoom, line);
+            Write($"{x}", new Vector2(column, 12));
         }
 
         List<Vector2> written = [];

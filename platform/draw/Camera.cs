@@ -7,8 +7,10 @@ namespace Platform.Draw;
 /// draw one over the other, in the order of the hierarchy.</summary>
 public sealed class Camera : SceneComponent
 {
+    internal const float UsualSize = 12.8f;
+
     /// <summary>Half the height that it sees, in units.</summary>
-    public float Size = 12.8f;
+    public float Size = UsualSize;
 
     /// <summary>The part of the screen that it fills: its left, top, width and height, from 0 to 1.</summary>
     public Vector4 View = new(0, 0, 1, 1);

@@ -250,7 +250,21 @@ public sealed class Painter : IDisposable
     private void Draw(Renderer thing, SKCanvas canvas)
     {
         thing.Draw(brush);
-        if (thing is Group group)
+        if (thing is Backdrop backdrop)
+        {
+            Matrix3x2 view = brush.View;
+            foreach (Matrix3x2 copy in backdrop.FindCopies())
+            {
+                brush.View = copy * view;
+                canvas.Save();
+                backdrop.Cut(brush);
+                DrawAll(backdrop.Members, canvas);
+                canvas.Restore();
+            }
+
+            brush.View = view;
+        }
+        else if (thing is Group group)
         {
             DrawAll(group.Members, canvas);
             group.EndDraw(brush);

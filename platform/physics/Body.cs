@@ -20,6 +20,9 @@ public sealed class Body : SceneComponent
     /// <summary>Whether it takes part at all. If not, it stands still and touches nothing, but its colliders still have their bounds.</summary>
     public bool Simulated = true;
 
+    /// <summary>The physics layers of the solid things that it goes through. Triggers still feel it.</summary>
+    public List<string> Passes = [];
+
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; set; }
 

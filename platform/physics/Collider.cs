@@ -14,6 +14,9 @@ public abstract class Collider : SceneComponent
     /// <summary>Its middle in the object's own space. Without it, it lies on the middle of what is drawn.</summary>
     public Vector2? Offset;
 
+    /// <summary>How rough it is. Between two things the root of their product counts, so everything slides on 0.</summary>
+    public float Friction = 0.4f;
+
     private Limb? limb;
     private Box? below;
     private Hull[] hulls = [];
@@ -92,6 +95,9 @@ public abstract class Collider : SceneComponent
 
     internal bool IsAmong(ReadOnlySpan<string> layers) => layers.IsEmpty || layers.Contains(Object.PhysicsLayer);
 
+    /// <summary>Whether two solid things go through each other. One body that says so is enough.</summary>
+    internal bool GoesThrough(Collider other) => !Trigger && !other.Trigger && (IsPassedBy(other.Owner) || other.IsPassedBy(Owner));
+
     /// <summary>Where something round first touches it on its way.</summary>
     internal RayHit? Meet(Vector2 from, Vector2 direction, float length, float radius)
     {
@@ -134,6 +140,10 @@ public abstract class Collider : SceneComponent
         hulls = hulls.Length > 0 ? hulls : [new Hull(2)];
         hulls[0].Round(space, Area);
     }
+
+    /// <summary>A part of a body is also in the layer of that body.</summary>
+    private bool IsPassedBy(Body? body) => body is { Passes.Count: > 0 }
+        && (body.Passes.Contains(Object.PhysicsLayer) || (Owner is not null && body.Passes.Contains(Owner.Object.PhysicsLayer)));
 
     private static Box BoundsOf(SpriteRenderer picture) => picture.Sprite?.Bounds ?? SpriteRenderer.Square;
 

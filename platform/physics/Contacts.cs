@@ -66,7 +66,7 @@ internal sealed class Contacts
             for (int j = 0; j < i; j++)
             {
                 if (reaches[j].Min.X <= max.X && min.X <= reaches[j].Max.X && reaches[j].Min.Y <= max.Y && min.Y <= reaches[j].Max.Y
-                    && colliders[i].Owner != colliders[j].Owner
+                    && colliders[i].Owner != colliders[j].Owner && !colliders[i].GoesThrough(colliders[j])
                     && colliders[i].Owner is not { Simulated: false } && colliders[j].Owner is not { Simulated: false })
                 {
                     Compare(colliders[j], colliders[i], Skin);

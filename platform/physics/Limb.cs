@@ -6,11 +6,9 @@ using Vector2 = System.Numerics.Vector2;
 
 namespace Platform.Physics;
 
-/// <summary>A collider as the solver knows it: a part of somebody. It is made anew when its shape has changed.</summary>
+/// <summary>A collider as the solver knows it: a part of somebody. It is made anew when its shape or friction has changed.</summary>
 internal sealed class Limb(Collider collider)
 {
-    private const float Friction = 0.4f;
-
     /// <summary>The solver keeps flat sides twice as far apart.</summary>
     private const float Inset = 0.0075f;
 
@@ -19,6 +17,7 @@ internal sealed class Limb(Collider collider)
     private readonly List<Fixture> fixtures = [];
     private Hull[] shape = [];
     private Hull[] next = [];
+    private float friction;
 
     /// <summary>Whose part it is.</summary>
     public Twin? Twin { get; private set; }
@@ -30,13 +29,13 @@ internal sealed class Limb(Collider collider)
     public void Join(Twin twin)
     {
         collider.Place(collider.Transform.Flat * twin.FromWorld, ref next);
-        if (Twin == twin && IsSame(shape, next))
+        if (Twin == twin && friction == collider.Friction && IsSame(shape, next))
         {
             return;
         }
 
         Leave();
-        (Twin, shape, next) = (twin, next, shape);
+        (Twin, shape, next, friction) = (twin, next, shape, collider.Friction);
         twin.IsReshaped = true;
         Vector2? end = null;
         foreach (Hull hull in shape)
@@ -132,7 +131,7 @@ internal sealed class Limb(Collider collider)
     private void Add(Shape part)
     {
         Fixture fixture = Twin!.Solid.CreateFixture(part);
-        (fixture.Friction, fixture.Tag) = (Friction, collider);
+        (fixture.Friction, fixture.Tag) = (MathF.Max(friction, 0), collider);
         fixtures.Add(fixture);
     }
 }

@@ -27,7 +27,13 @@ internal sealed class Simulation
         space.Gravity = default; // each body feels its own share of it
         space.ContactManager.BeginContact = contact =>
         {
-            contacts.Hit((Collider)contact.FixtureA.Tag, (Collider)contact.FixtureB.Tag);
+            (Collider a, Collider b) = ((Collider)contact.FixtureA.Tag, (Collider)contact.FixtureB.Tag);
+            if (a.GoesThrough(b))
+            {
+                return false;
+            }
+
+            contacts.Hit(a, b);
             return true;
         };
         Wall = space.CreateBody();

@@ -167,7 +167,7 @@ internal sealed class Twin
 
         for (JointEdge joint = Solid.JointList; joint is not null; joint = joint.Next)
         {
-            joint.Other.Awake = true;
+            joint.Other?.Awake = true; // a target joint has no other body
         }
     }
 

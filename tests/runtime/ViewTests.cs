@@ -36,6 +36,15 @@ public sealed class ViewTests
     }
 
     [Fact]
+    public void A_view_never_glides_along_an_axis_that_is_off()
+    {
+        using Stage stage = new("<object><CameraScrollController IsScrollVertical='true'/></object>");
+        stage.Get<CameraScrollController>().Scroll(new Vector3(-2, 0, 0), new Vector3(5.4f, 9, 0), 0.5f, null);
+        stage.Run(40);
+        Assert.Equal("0 9", PlaceOf(stage.World.Camera.Transform));
+    }
+
+    [Fact]
     public void A_view_glides_and_then_obeys_again()
     {
         using Stage stage = new("""

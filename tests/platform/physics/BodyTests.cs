@@ -39,6 +39,65 @@ public sealed class BodyTests
         Assert.Equal(expected, string.Join(", ", thing.Get<Feeler>()!.Log));
     }
 
+    /// <summary>A crate is dropped on another one, whose collider is a part of it.</summary>
+    [Theory]
+    [InlineData("", "", 1.5, true)]
+    [InlineData("passes='Unit UnitB'", "", 0.5, false)]
+    [InlineData("", "passes='UnitB'", 0.5, false)]
+    [InlineData("passes='UnitB'", "passes='Unit'", 1.5, true)]
+    public void A_body_goes_through_the_layers_that_it_passes(string upper, string lower, double height, bool isHit)
+    {
+        using Files files = new(("Scene.scene", $"""
+            <object>{Floor}
+              <object name="Upper" at="0 3" physics="UnitB"><BoxCollider size="1 1"/><Body {upper}/></object>
+              <object name="Lower" at="0 0.5" physics="Unit"><Body {lower}/><Feeler/><object name="Part"><BoxCollider size="1 1"/></object></object>
+            </object>
+            """));
+        SceneObject scene = files.Open("Scene");
+        Play(files.World, 2);
+        Assert.Equal(height, scene.FindBelow("Upper")!.Transform.Position.Y, 0.05);
+        Assert.Equal(isHit, scene.GetBelow<Feeler>()!.Log.Exists(line => line.StartsWith("hit Upper")));
+    }
+
+    [Theory]
+    [InlineData(0.4f, 2)]
+    [InlineData(0, 8)]
+    public void A_crate_slides_as_far_as_the_floor_lets_it(float friction, double way)
+    {
+        using Files files = new(("Scene.scene", $"<object>{Floor}<object name='Crate' at='0 0.5'><BoxCollider size='1 1'/><Body/></object></object>"));
+        SceneObject scene = files.Open("Scene");
+        Play(files.World, 1);
+        scene.GetBelow<Collider>()!.Friction = friction;
+        Body crate = scene.GetBelow<Body>()!;
+        crate.Velocity = new Vector2(4, 0);
+        Play(files.World, 2);
+        Assert.Equal(way, crate.Transform.Position.X, 0.2);
+    }
+
+    [Fact]
+    public void Code_may_place_a_body_that_a_target_pulls()
+    {
+        using Files files = new(("Scene.scene", "<object><BoxCollider size='1 1'/><Body/><TargetJoint/></object>"));
+        SceneObject crate = files.Open("Scene");
+        crate.Get<TargetJoint>()!.Target = new Vector3(2, 0, 0);
+        Play(files.World, 0.1f);
+        crate.Transform.Position = new Vector3(-3, 0, 0);
+        Play(files.World, 2);
+        Assert.Equal(2, crate.Transform.Position.X, 0.1);
+    }
+
+    [Fact]
+    public void Nothing_comes_to_rest_on_what_merely_answers_a_touch()
+    {
+        using Stage stage = new($"""
+            {Floor}
+            <object name="Hen" at="0 3"><Unit interaction="Touch"/></object>
+            <object name="Crate" at="0 5"><Unit interaction="Touch"/><Body/></object>
+            """);
+        stage.Run(120);
+        Assert.Equal(0.5, stage["Crate"].Transform.Position.Y, 0.05);
+    }
+
     [Fact]
     public void The_game_may_change_everything_in_a_contact()
     {

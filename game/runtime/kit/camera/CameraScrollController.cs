@@ -47,7 +47,7 @@ public sealed class CameraScrollController : SceneComponent
     }
 
     /// <summary>Glides from here to a point.</summary>
-    public void ScrollTo(Vector3 end, float time, Action? callback) => Scroll(CurrentPosition, Reachable(end), time, callback);
+    public void ScrollTo(Vector3 end, float time, Action? callback) => Scroll(CurrentPosition, end, time, callback);
 
     public void Scroll(Vector3 start, Vector3 end, float time, Action? callback) => StartRoutine(CoScroll(start, end, time, callback));
 
@@ -55,6 +55,7 @@ public sealed class CameraScrollController : SceneComponent
     public IEnumerator CoScroll(Vector3 start, Vector3 end, float time, Action? callback)
     {
         RemoveTarget();
+        (start, end) = (Reachable(start), Reachable(end));
         float z = mCamera.Transform.Position.Z;
         yield return GameController.Instance.CoTimeAction(time, t =>
             mCamera.Transform.Position = AdjustPosition(Vector3.Lerp(start, end, Math.Clamp(t, 0, 1)) with { Z = z }));

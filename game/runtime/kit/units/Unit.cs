@@ -210,7 +210,12 @@ public class Unit : SceneComponent
         defaultSprite = sprite?.Sprite;
         if (IsTouchable)
         {
-            col ??= Object.Add<BoxCollider>();
+            if (col is null)
+            {
+                col = Object.Add<BoxCollider>();
+                col.Trigger = Get<Body>() is null; // nothing comes to rest on what merely answers a touch
+            }
+
             Matrix4x4 shape = Matrix4x4.CreateScale(Transform.Scale) * Matrix4x4.CreateFromQuaternion(Transform.Rotation);
             rect = col.Area.In(new Matrix3x2(shape.M11, shape.M12, shape.M21, shape.M22, 0, 0));
         }
