@@ -26,16 +26,16 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Gives everything of one kind below an object the orders from a number on, and leaves it as it is seen.
-    /// Returns the next number.</summary>
+    /// A figure takes one number with all that hangs on it, so that two with the same are not woven together. Returns the next number.</summary>
     public static int Renumber<T>(SceneObject top, int order, bool hiddenToo = true)
         where T : Renderer
     {
-        foreach (Renderer thing in FromBack(top, hiddenToo))
+        (SceneObject? figure, int figureOrder) = (null, 0);
+        foreach (T thing in FromBack(top, hiddenToo).OfType<T>())
         {
-            if (thing is T)
-            {
-                thing.Order = order++;
-            }
+            bool isOfFigure = figure is not null && thing.Order == figureOrder && IsWithin(thing.Object, figure);
+            (figure, figureOrder) = (isOfFigure ? figure : thing.Figure, thing.Order);
+            thing.Order = isOfFigure ? order - 1 : order++;
         }
 
         return order;
@@ -103,6 +103,8 @@ public sealed class Painter : IDisposable
 
         renderers.Sort(Compare);
     }
+
+    private static bool IsWithin(SceneObject? thing, SceneObject top) => thing is not null && (thing == top || IsWithin(thing.Parent, top));
 
     private static int Compare(Renderer a, Renderer b)
     {

@@ -48,6 +48,15 @@ public sealed class ArcheryTests
     }
 
     [Fact]
+    public void A_pause_shoots_no_arrow()
+    {
+        using Stage stage = new(Archer.Replace("{0}", ""));
+        stage.Play("1 down 0 0, 1 to -2 0, pause, 1 up, resume");
+        Assert.Empty(stage.World.FindAll<Arrow>());
+        Assert.Equal("Default", stage.Get<ClipPlayer>().Playing);
+    }
+
+    [Fact]
     public void The_aim_shows_direction_and_power_until_the_bow_is_taken_away()
     {
         using Stage stage = new(Archer.Replace("{0}", ""));

@@ -37,6 +37,15 @@ public sealed class FadeTests : IDisposable
     }
 
     [Fact]
+    public void The_fader_of_the_game_takes_touches_while_it_is_still_clear()
+    {
+        using Files game = new(("Fader.scene", File.ReadAllText(Directory.GetFiles(Path.Combine(RealGame.Root, "content"), "Fader.scene", SearchOption.AllDirectories)[0])));
+        game.Open("Fader");
+        game.World.Frame();
+        Assert.NotNull(game.World.EventSystem.Pick(game.World.ScreenSize / 2));
+    }
+
+    [Fact]
     public void A_level_stays_dark_until_it_is_lit_again()
     {
         FadeCanvas canvas = files.Open("Fade").Get<FadeCanvas>()!;

@@ -35,7 +35,9 @@ public sealed class LevelTests : IDisposable
     [Theory]
     [InlineData("down move up move", "start, move, move, end")]
     [InlineData("down lock move up unlock move", "start, move")]
-    [InlineData("down pause resume move up", "start, move")]
+    [InlineData("down pause resume move up", "start, move, end")]
+    [InlineData("lock pause unlock down up resume down", "start, move")]
+    [InlineData("pause lock resume down", "")]
     [InlineData("lock down unlock move up", "")]
     [InlineData("pause down up resume down move", "start, move, move")]
     [InlineData("pause pause resume down", "start, move")]
@@ -165,6 +167,8 @@ public sealed class LevelTests : IDisposable
         Level level = GameController.Instance.level;
         Assert.Equal("Level5/Bell Level5/Bell Level5/Drum ", string.Join(' ', "Bell Chime Drum Nothing".Split(' ').Select(key => level.GetSEInList(key)?.Name)));
 
+        level.PlaySound("Drum");
+        Assert.Equal((false, true), Playing());
         level.PlaySEInListLoop("Bell");
         level.PlaySEInListLoop("Drum");
         world.Run(200);

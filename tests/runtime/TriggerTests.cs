@@ -128,6 +128,30 @@ public class TriggerTests
     }
 
     [Fact]
+    public void A_star_that_is_seen_is_touchable_as_it_comes()
+    {
+        using Stage stage = new("""<object name="Star"><SpriteRenderer/><TouchAndFoundStar/><Jot/></object>""", isStarWanted: true);
+        stage.Play("wait 1, 1 down 0 0");
+        Assert.Single(stage.World.Own<List<string>>());
+    }
+
+    [Theory]
+    [InlineData("<Level/>")]
+    [InlineData("<MultiTouchLevel/>")]
+    public void A_drop_that_a_pause_causes_may_lock_the_input(string level)
+    {
+        using Stage stage = new("""
+            <object name="A"><SpriteRenderer/><DragAndDropUnit interaction="Drag"/><ActionTrigger actions="#A"/><UnitAction disableInput="true"/></object>
+            """, level);
+        stage.Play("1 down 0 0, pause, 1 up, resume");
+        Assert.Equal((false, true), (stage.Get<DragAndDropUnit>().IsDragging, stage.Level.disableInput));
+        stage.Play("pause, unlock");
+        Assert.True(stage.Level.disableInput);
+        stage.Play("resume");
+        Assert.False(stage.Level.disableInput);
+    }
+
+    [Fact]
     public void Who_plays_a_state_may_keep_the_player_from_touching_things()
     {
         using Files files = Open("""<object name="A"><SimpleAnimationController/><ClipPlayer><clip name="Hop"><key at="0.5"/></clip></ClipPlayer></object>""");

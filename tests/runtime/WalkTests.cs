@@ -48,6 +48,8 @@ public sealed class WalkTests
         guard.IsPausing = false;
         stage.Run(15);
         Assert.Equal("Guard 3.5 3.5", stage.PlacesOf("Guard"));
+        stage.Run(15 + 85); // half the way back, still in a hurry
+        Assert.Equal(2, stage["Guard"].Transform.Position.X, 0.05f);
     }
 
     [Theory]

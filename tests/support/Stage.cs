@@ -8,6 +8,13 @@ namespace Tests;
 /// <summary>A level with nothing but the things of one test, and fingers that play with them.</summary>
 internal sealed class Stage : IDisposable
 {
+    /// <summary>A figure of two parts, 2 units wide and high.</summary>
+    private const string Doll = """
+        <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" data-pivot="100 100">
+          <g id="Body"><rect width="200" height="200" fill="#FF0000"/></g><g id="Head"><rect width="200" height="100" fill="#00FF00"/></g>
+        </svg>
+        """;
+
     private readonly Files files;
     private readonly SceneObject top;
 
@@ -16,7 +23,8 @@ internal sealed class Stage : IDisposable
     /// <param name="isStarWanted">Whether the player looks for the star.</param>
     public Stage(string things, string level = "<Level/>", bool isStarWanted = false)
     {
-        files = new Files(("Rehearsal.scene", DragTests.Rehearsal), ("Levels.tsv", "level\tstage\n1\t1\n"), ("Stage.scene", $"<object>{level}{things}</object>"));
+        files = new Files(("Rehearsal.scene", DragTests.Rehearsal), ("Levels.tsv", "level\tstage\n1\t1\n"), ("Doll.svg", Doll),
+            ("Stage.scene", $"<object>{level}{things}</object>"));
         top = files.Content.Load("Stage");
         if (isStarWanted)
         {
@@ -59,6 +67,8 @@ internal sealed class Stage : IDisposable
                     case ["wait", var count]: frames = int.Parse(count, CultureInfo.InvariantCulture); break;
                     case ["lock"]: Level.SetInputState(false); break;
                     case ["unlock"]: Level.SetInputState(true); break;
+                    case ["pause"]: Level.Pause(); break;
+                    case ["resume"]: Level.Resume(); break;
                     case ["win"]: Level.Complete(); break;
                     case [var finger, "down", var x, var y]: World.Device.Press(Number(finger), PixelOf(x, y)); break;
                     case [var finger, "to", var x, var y]: World.Device.Move(Number(finger), PixelOf(x, y)); break;

@@ -17,6 +17,9 @@ public sealed class SoundManager : SceneSingleton<SoundManager>
 
     public int CurrentBGMIndex { get; private set; } = NO_BGM_INDEX;
 
+    /// <summary>The level that is being played. An effect that is asked for by name is first looked for among its own sounds.</summary>
+    public SceneObject? Scene { get => field == null ? null : field; set; }
+
     public bool IsVibrationOn => settings.isVibration;
 
     /// <summary>Plays the track of that number. One that is playing already goes on; a number without a track stops the music.</summary>
@@ -144,7 +147,7 @@ public sealed class SoundManager : SceneSingleton<SoundManager>
         World.PlaySound = PlaySE;
     }
 
-    private Sound? Find(string? name) => string.IsNullOrEmpty(name) ? null : World.Content.Sound(name);
+    private Sound? Find(string? name) => string.IsNullOrEmpty(name) ? null : World.Content.Sound(name, Scene);
 
     private void UpdateSettings()
     {

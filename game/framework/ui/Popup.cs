@@ -10,13 +10,15 @@ public class Popup : SceneComponent, IDialog
     public string? seOpen = "Select";
     public string? seClose = "Close";
 
-    private Action? callback;
     private bool isHiding;
 
     /// <summary>All that are shown, the last one in front.</summary>
     public static IReadOnlyList<Popup> ActiveList => Shown;
 
     public static int NumActive => Shown.Count;
+
+    /// <summary>Called once, when it has closed.</summary>
+    protected Action? callback { get; set; }
 
     private static List<Popup> Shown => World.Current.Own<List<Popup>>();
 

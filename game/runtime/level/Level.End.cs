@@ -8,9 +8,9 @@ public partial class Level
     private Outcome outcome;
     private bool hidesCollectible;
 
-    public bool IsComplete { get; private set; }
+    public bool IsComplete { get; set; }
 
-    public bool IsFailed { get; private set; }
+    public bool IsFailed { get; set; }
 
     public bool IsFinished => IsComplete || IsFailed;
 
@@ -116,7 +116,8 @@ public partial class Level
         return true;
     }
 
-    private bool Decide(Outcome end)
+    /// <summary>Records how the level has ended, which play-throughs ask for. It is false if the level had ended before.</summary>
+    protected bool Decide(Outcome end)
     {
         bool isOpen = outcome == Outcome.Open;
         outcome = isOpen ? end : outcome;

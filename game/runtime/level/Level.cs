@@ -26,7 +26,7 @@ public partial class Level : SceneComponent, IPlayable
     }
 
     /// <summary>Everything in the level that can be played with, hidden things too.</summary>
-    public List<Unit> units { get; private set; } = [];
+    public List<Unit> units { get; set; } = [];
 
     public Unit? draggingUnit { get; private set; }
 
@@ -72,17 +72,19 @@ public partial class Level : SceneComponent, IPlayable
 
     public virtual void SetFlag(int flag) => Flag = flag;
 
-    /// <summary>Lets the player touch things, or not. Whatever he drags stays where it is. After the end of the level nothing lets him again.</summary>
+    /// <summary>Unlocks or locks the input. A lock drops the dragged unit where it is, without its EndDrag. During a pause the change
+    /// takes effect with <see cref="Resume"/>; once the level is won it is ignored.</summary>
     public virtual void SetInputState(bool isEnable)
     {
         if (!IsComplete)
         {
-            disableInput = !isEnable;
+            lastInputState = IsPausing ? isEnable : lastInputState;
+            disableInput = !isEnable || IsPausing;
             draggingUnit = isEnable ? draggingUnit : null;
         }
     }
 
-    /// <summary>Stops time while a dialog is open.</summary>
+    /// <summary>Stops time and input while a dialog is open. A drag in progress ends as if the finger were lifted.</summary>
     public void Pause()
     {
         if (!IsPausing)
@@ -90,7 +92,10 @@ public partial class Level : SceneComponent, IPlayable
             IsPausing = true;
             (lastInputState, lastTimeScale) = (!disableInput, World.TimeScale);
             World.TimeScale = 0;
+            EndDrag();
+            bool afterwards = lastInputState; // the drop may have started a cut-scene, which locks the input
             SetInputState(false);
+            lastInputState = afterwards;
         }
     }
 
@@ -187,9 +192,9 @@ public partial class Level : SceneComponent, IPlayable
         }
     }
 
-    /// <summary>Which of two things under the finger is touched: below 0 the first one. Those with a picture of their own come first,
-    /// then those in front.</summary>
-    public virtual int SortBySpriteOrder(SceneObject a, SceneObject b) => (a.Get<SpriteRenderer>(), b.Get<SpriteRenderer>()) switch
+    /// <summary>Which of two things under the finger is touched: below 0 the first one. Those with a picture or a figure come first,
+    /// and of these the one in front.</summary>
+    public virtual int SortBySpriteOrder(SceneObject a, SceneObject b) => (FrontPicture(a), FrontPicture(b)) switch
     {
         (null, null) => 0,
         (null, _) => 1,
@@ -229,6 +234,7 @@ public partial class Level : SceneComponent, IPlayable
 
     protected override void StartStep()
     {
+        SoundManager.Instance.Scene = Object;
         User user = User.Instance;
         IsStarMode = isStarWanted || (data.IsStar && user.IsStarModeUnlocked(data)
             && (!user.IsSetStarFoundLevelToNormal || !user.IsStarAquired(data.stage)));
@@ -286,6 +292,10 @@ public partial class Level : SceneComponent, IPlayable
             UpdateDrag();
         }
     }
+
+    /// <summary>The thing's own picture, or else the front part of its figure.</summary>
+    private static SpriteRenderer? FrontPicture(SceneObject thing) => thing.Get<SpriteRenderer>()
+        ?? thing.GetAllBelow<SpriteRenderer>().Where(part => part.Figure is not null).MaxBy(part => (part.Layer, part.Order));
 
     private static float Adjust(float pos, float screen, float offset, float half)
     {

@@ -9,6 +9,6 @@ public sealed class MapPlace : SceneComponent
     protected override void StartStep()
     {
         int stage = LevelMaster.Instance.db.GetLevelData(level)!.stage;
-        Transform.Position = Object.GetAbove<StageMapBody>()!.GetStageMap().GetStageChip(stage)!.Transform.Position;
+        Transform.Position = Object.GetAbove<StageMapBody>()!.GetStageMap()!.GetStageChip(stage)!.Transform.Position;
     }
 }

@@ -21,11 +21,12 @@ public abstract class StageMapBody : SceneComponent
     private const float screenY = Canvas.Height;
     private const float KeySpeed = 2;
 
-    private StageMap stageMap = null!;
+    /// <summary>The popup it lies in. The map of an event has none.</summary>
+    private StageMap? stageMap;
 
     public virtual void Init(StageMap stageMap) => this.stageMap = stageMap;
 
-    public StageMap GetStageMap() => stageMap;
+    public StageMap? GetStageMap() => stageMap;
 
     public void ScrollTo(Transform rect) => Scroll((screenY / 2) - offsetY - rect.Area.AnchoredPosition.Y);
 
@@ -33,9 +34,9 @@ public abstract class StageMapBody : SceneComponent
 
     public void ScrollToBottom() => Scroll(0);
 
-    public void HideMap() => stageMap.Hide();
+    public void HideMap() => stageMap?.Hide();
 
-    public void HideMapNoSound() => stageMap.HideNoSound();
+    public void HideMapNoSound() => stageMap?.HideNoSound();
 
     protected void SetLabels(string season, string otherSeason)
     {
@@ -50,13 +51,13 @@ public abstract class StageMapBody : SceneComponent
     protected void SwitchMap(int season)
     {
         SoundManager.Instance.PlaySE("SwitchOn");
-        stageMap.SwitchMap(season);
+        stageMap?.SwitchMap(season);
     }
 
-    /// <summary>Arrow keys and gamepads scroll, too.</summary>
+    /// <summary>Arrow keys and gamepads scroll too, while no dialog lies over the map.</summary>
     protected override void FrameStep()
     {
-        if (Popup.ActiveList[^1] == stageMap)
+        if ((Popup.NumActive > 0 ? Popup.ActiveList[^1] : null) == stageMap)
         {
             Get<ScrollView>()!.Speed -= new Vector2(0, World.Device.Stick.Y * KeySpeed);
         }

@@ -69,6 +69,7 @@ public sealed class Level11Water : RisingWater
 
     protected override void Complete()
     {
+        knight.level.EndDrag(); // the dry outlet stops squirting
         base.Complete();
         SplashParticle.Active = false;
         SplashParticleOutlet.Active = false;

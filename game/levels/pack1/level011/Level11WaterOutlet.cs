@@ -5,23 +5,15 @@ public sealed class Level11WaterOutlet : DragAndDropUnit
 {
     public Level11Water water = null!;
 
-    public override void StartDrag(Vector3 point, Vector3 offset) => PlayAnim("Held");
+    public override void StartDrag(Vector3 point, Vector3 offset) => SetHeld(true);
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset) => false;
 
-    public override void EndDrag()
-    {
-    }
+    public override void EndDrag() => SetHeld(false);
 
-    /// <summary>A dialog may take the finger away without a word.</summary>
-    protected override void FrameStep()
+    private void SetHeld(bool isHeld)
     {
-        bool isHeld = level.draggingUnit == this;
-        if (water.IsReducingWaterfall && !isHeld)
-        {
-            PlayAnim("Default");
-        }
-
         water.IsReducingWaterfall = isHeld;
+        PlayAnim(isHeld ? "Held" : "Default");
     }
 }

@@ -78,7 +78,6 @@ public sealed class Level20WaterOutlet : Unit
             return;
         }
 
-        isHolding &= level.draggingUnit == this; // a dialog may take the finger away without a word
         if (isHolding)
         {
             SetWaterAmount(WaterAmount - (World.FrameTime / HoldAndStopTime));

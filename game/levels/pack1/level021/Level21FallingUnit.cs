@@ -19,6 +19,7 @@ public sealed class Level21FallingUnit : Unit
     public GyroController gyroController = null!;
 
     private float startX;
+    private bool isHolding;
 
     public bool IsFalling { get; private set; }
 
@@ -27,8 +28,6 @@ public sealed class Level21FallingUnit : Unit
 
     /// <summary>Whether he stays as he is, because the level is over.</summary>
     public bool IsLevelFinished { get; set; }
-
-    private bool isHolding => level.draggingUnit == this;
 
     private float X
     {
@@ -42,11 +41,11 @@ public sealed class Level21FallingUnit : Unit
         startX = X;
     }
 
-    public override void StartDrag(Vector3 point, Vector3 offset) => PlayAnim("Held");
+    public override void StartDrag(Vector3 point, Vector3 offset) => SetHeld(true);
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset) => false;
 
-    public override void EndDrag() => PlayAnim("Default");
+    public override void EndDrag() => SetHeld(false);
 
     protected override void FrameStep()
     {
@@ -63,6 +62,12 @@ public sealed class Level21FallingUnit : Unit
         {
             Slide();
         }
+    }
+
+    private void SetHeld(bool isHeld)
+    {
+        isHolding = isHeld;
+        PlayAnim(isHeld ? "Held" : "Default");
     }
 
     private void Slide()

@@ -3,6 +3,7 @@ namespace Tamsel;
 /// <summary>Lets pictures dissolve into noise, or come out of it: the way in which enemies, obstacles and props vanish.</summary>
 public sealed class NoiseDead : SceneComponent
 {
+    /// <summary>Left out, all pictures below the object dissolve.</summary>
     public List<SpriteRenderer> sprites = [];
 
     /// <summary>Whether the object is destroyed in the end instead of hidden.</summary>
@@ -21,7 +22,7 @@ public sealed class NoiseDead : SceneComponent
         SetOpacity(1);
     }
 
-    private IEnumerator CoDead(float time, float delay, bool isSetInactive)
+    public IEnumerator CoDead(float time, float delay, bool isSetInactive)
     {
         if (delay > 0)
         {
@@ -39,7 +40,7 @@ public sealed class NoiseDead : SceneComponent
         }
     }
 
-    private IEnumerator CoAppear(float time, float delay)
+    public IEnumerator CoAppear(float time, float delay)
     {
         SetOpacity(0);
         if (delay > 0)
@@ -52,6 +53,11 @@ public sealed class NoiseDead : SceneComponent
 
     private void SetOpacity(float value)
     {
+        if (sprites.Count == 0)
+        {
+            sprites = Object.GetAllBelow<SpriteRenderer>(hiddenToo: true);
+        }
+
         foreach (SpriteRenderer sprite in sprites)
         {
             sprite["_MixOpacity"] = value;

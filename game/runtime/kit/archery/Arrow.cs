@@ -9,10 +9,11 @@ public class Arrow : SceneComponent
     /// <summary>The seconds until it is gone.</summary>
     public float timeToDestroy = 5;
 
-    private float time;
-
     /// <summary>Whether it has hit something already. Then it hits nothing more.</summary>
     public bool IsHit { get; set; }
+
+    /// <summary>The seconds since it was shot.</summary>
+    protected float time { get; set; }
 
     protected Body rb => field ??= Get<Body>()!;
 

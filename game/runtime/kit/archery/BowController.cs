@@ -35,10 +35,6 @@ public class BowController : Unit
     public bool isSetStartDistance;
     public float startDistance = StartDistance;
 
-    private Vector3 startPoint;
-    private Vector3 v;
-    private float pw;
-
     /// <summary>After each arrow.</summary>
     public Action? onShootCallback { get; set; }
 
@@ -55,6 +51,15 @@ public class BowController : Unit
     }
 
     public bool IsDragging => view.Active;
+
+    /// <summary>Where the finger began to pull.</summary>
+    protected Vector3 startPoint { get; set; }
+
+    /// <summary>The pull, from the finger to <see cref="startPoint"/>: the direction of the shot.</summary>
+    protected Vector3 v { get; set; }
+
+    /// <summary>The power of the pull, from 0 to 1.</summary>
+    protected float pw { get; set; }
 
     /// <summary>How far the bow is drawn, from 0 to 1.</summary>
     public float CurrentPower() => IsDragging ? pw : 0;
@@ -91,10 +96,11 @@ public class BowController : Unit
         return false;
     }
 
+    /// <summary>Shoots, unless the pull is too weak or refused, or a pause has broken it off.</summary>
     public override void EndDrag()
     {
         view.Active = false;
-        if (pw * arrowPower < minPower || DisableShoot || IsRestricted())
+        if (pw * arrowPower < minPower || DisableShoot || IsRestricted() || level.IsPausing)
         {
             PlayArcher("Default");
             return;
@@ -117,7 +123,7 @@ public class BowController : Unit
         }
     }
 
-    private void Shoot(Vector3 way)
+    protected virtual void Shoot(Vector3 way)
     {
         SceneObject arrow = arrowTemplate.Object.Clone(level.Object);
         arrow.Transform.Position = Transform.Position + (way * (isSetStartDistance ? startDistance : StartDistance));
@@ -129,13 +135,13 @@ public class BowController : Unit
         arrow.Get<Arrow>()!.Shoot(new Vector2(way.X, way.Y) * pw * arrowPower);
     }
 
-    private float Angle() => float.RadiansToDegrees(MathF.Atan2(v.Y, v.X));
-
-    private bool IsRestricted()
+    protected bool IsRestricted()
     {
         float angle = Degree0To360(Angle());
         return isRestrictAngle && restrictAngleRanges.Exists(range => range.X <= angle && angle < range.Y);
     }
 
-    private void PlayArcher(string state) => archerAnim.PlayAnimSimple(state, isHandleInputState: false);
+    protected void PlayArcher(string state) => archerAnim.PlayAnimSimple(state, isHandleInputState: false);
+
+    private float Angle() => float.RadiansToDegrees(MathF.Atan2(v.Y, v.X));
 }

@@ -18,7 +18,6 @@ public class SlidingUnit : Unit
     /// <summary>Whether that is so for the first time only. Vertical ones always need it.</summary>
     public bool IsStartLengthOnce;
 
-    private Vector3 lastPoint;
     private bool isDragStarted;
     private bool isMoved;
 
@@ -29,6 +28,9 @@ public class SlidingUnit : Unit
     }
 
     public bool IsDragging { get; set; }
+
+    /// <summary>Where the finger was when the unit last followed it.</summary>
+    protected Vector3 lastPoint { get; set; }
 
     public override void StartDrag(Vector3 point, Vector3 offset)
     {

@@ -73,17 +73,23 @@ public class MultiTouchLevel : Level
         }
     }
 
+    /// <summary>Ends the drags of all fingers.</summary>
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        while (multiTouchNodes.Count > 0)
+        {
+            EndDrag(multiTouchNodes[0]);
+        }
+    }
+
     /// <summary>All fingers lose what they drag, and only a new touch takes it again.</summary>
     public override void SetInputState(bool isEnable)
     {
+        base.SetInputState(isEnable);
         if (!isEnable)
         {
-            disableInput = true;
             multiTouchNodes.Clear();
-        }
-        else if (!IsComplete)
-        {
-            disableInput = false;
         }
     }
 

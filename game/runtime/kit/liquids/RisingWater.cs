@@ -19,8 +19,10 @@ public abstract class RisingWater : SceneComponent
 
     private AudioSource audioSource = null!;
     private float time;
-    private bool isFinished;
     private bool isFailed;
+
+    /// <summary>Whether the level is won, so that the water drains away.</summary>
+    protected bool isFinished { get; set; }
 
     /// <summary>How much flows in, from 0 to 1.</summary>
     protected float waterAmount { get; private set; } = 1;

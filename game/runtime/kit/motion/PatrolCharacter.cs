@@ -67,10 +67,11 @@ public class PatrolCharacter : SceneComponent
     /// <summary>Goes on between the same points when they have been moved.</summary>
     public void UpdateTargetPosition() => (start, target) = (PlaceOf((idx + moveTargets.Count - 1) % moveTargets.Count), PlaceOf(idx));
 
-    /// <summary>Goes on from where it is, faster or slower.</summary>
+    /// <summary>Goes on from where it is, and keeps the new speed from now on.</summary>
     public void ChangeSpeed(float speed)
     {
         float walked = Walked;
+        this.speed = speed;
         time = Vector3.Distance(start, target) / speed;
         t = walked * time;
     }

@@ -8,7 +8,7 @@ public class TouchUpButton : DragAndDropUnit
     public override void EndDrag()
     {
         IsDragging = false;
-        if (col!.Bounds.Contains(level.TouchPosition()))
+        if (!level.IsPausing && col!.Bounds.Contains(level.TouchPosition()))
         {
             Detect();
         }

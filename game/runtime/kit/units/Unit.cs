@@ -46,6 +46,9 @@ public class Unit : SceneComponent
     /// <summary>Whether fingers can touch it. Then it has a collider, as large as it is drawn unless the scene says otherwise.</summary>
     protected virtual bool IsTouchable => interaction != Interaction.None;
 
+    /// <summary>Whether it is a figure, or can be touched and has one as a child. A unit that only holds the cast of a story is neither.</summary>
+    private bool IsFigure => pictures.Exists(part => IsTouchable || part.Figure == Object);
+
     public ActionTrigger? actionTrigger => field ??= Get<ActionTrigger>();
 
     public List<UnitAction> myActions => field ??= [.. Object.Components.OfType<UnitAction>()];
@@ -116,12 +119,18 @@ public class Unit : SceneComponent
         }
     }
 
-    /// <summary>Gives its picture an order, and the next one to what is written on it. Returns how many orders that took.</summary>
+    /// <summary>Gives its picture a drawing order, and the next one to the canvases on it. A figure takes along all that it wears and holds.
+    /// Returns how many orders that took.</summary>
     public int SetSortingOrder(int order)
     {
-        if (sprite is null || FixedOrder)
+        if (FixedOrder)
         {
             return 0;
+        }
+
+        if (sprite is null)
+        {
+            return IsFigure ? Painter.Renumber<Renderer>(Object, order) - order : 0;
         }
 
         sprite.Order = order;
