@@ -10,7 +10,6 @@ internal sealed unsafe class Controls
 {
     /// <summary>Touch screens number their fingers as they like; the mouse has the first numbers.</summary>
     private const int FirstFinger = 10;
-    private const float KeyTilt = 0.7f;
 
     /// <summary>Some systems report a quick click twice, and worn buttons bounce. No finger is so fast, in nanoseconds.</summary>
     private const ulong Bounce = 20_000_000;
@@ -35,6 +34,10 @@ internal sealed unsafe class Controls
         {
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 device.Cancel();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP
+                when happened.key.key is SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL:
+                device.Mouse.KeepsFingers = (happened.key.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !happened.key.repeat:
                 Press(happened.key);
@@ -70,7 +73,7 @@ internal sealed unsafe class Controls
         device.Stick += new Vector2(
             Held(SDL_Scancode.SDL_SCANCODE_RIGHT) - Held(SDL_Scancode.SDL_SCANCODE_LEFT),
             Held(SDL_Scancode.SDL_SCANCODE_UP) - Held(SDL_Scancode.SDL_SCANCODE_DOWN));
-        (device.Hand.Tilt, device.Hand.Turn) = (device.Stick.X * KeyTilt, device.Stick.Y);
+        (device.Hand.Tilt, device.Hand.Turn) = (device.Stick.X * Hand.KeyTilt, device.Stick.Y);
         device.Hand.IsShaking = keys[(int)SDL_Scancode.SDL_SCANCODE_SPACE];
     }
 

@@ -129,7 +129,7 @@ internal sealed class View : IDisposable
         for (int i = 0; i < world.Device.Touches.Count; i++)
         {
             Touch touch = world.Device.Touches[i];
-            if (ShowsAllFingers || Mouse.IsElsewhere(touch))
+            if (ShowsAllFingers || world.Device.Mouse.IsElsewhere(touch))
             {
                 SKPoint middle = new(touch.Position.X, world.ScreenSize.Y - touch.Position.Y);
                 (ink.Color, ink.StrokeWidth) = (new SKColor(0x2A, 0x1B, 0x3D), size * 0.5f);

@@ -5,6 +5,9 @@ namespace Platform.Input;
 /// <summary>Holds a device that has no sensors of its own. It moves smoothly, as a real hand would.</summary>
 public sealed class Hand
 {
+    /// <summary>How far an arrow key tilts the device, in g.</summary>
+    public const float KeyTilt = 0.7f;
+
     private const float Speed = 0.15f; // of what is missing, in a frame
     private const int SwingFrames = 6;
 

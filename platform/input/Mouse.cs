@@ -3,14 +3,18 @@ using System.Numerics;
 namespace Platform.Input;
 
 /// <summary>The mouse in place of a hand. Its left button is the first finger. The right one puts down a second finger, which stays until
-/// it is put elsewhere or clicked away. The wheel moves two fingers around the pointer.</summary>
+/// it is put elsewhere or clicked away. The wheel moves two fingers around the pointer. Ctrl keeps the fingers of the left button down.</summary>
 public sealed class Mouse
 {
-    private const int FirstFinger = 0;
     private const int StayingFinger = 4;
+
+    /// <summary>The left button takes the first of these that is not kept. The last one is never kept, so that a click always works.</summary>
+    private static readonly int[] LeftFingers = [0, 1, 5, 6, 7, 8, 9];
 
     private readonly Device device;
     private readonly FingerPair pair;
+    private readonly Dictionary<int, Vector2> kept = [];
+    private int? left;
     private Vector2 staying;
     private bool isStaying;
     private bool isCarried;
@@ -22,13 +26,35 @@ public sealed class Mouse
         pair = new FingerPair(device);
     }
 
+    /// <summary>Whether Ctrl is down. Meanwhile each finger of the left button stays where the button is let go; all lift with the key.</summary>
+    public bool KeepsFingers
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!value)
+            {
+                foreach ((int finger, Vector2 pixel) in kept)
+                {
+                    device.Release(finger, pixel);
+                }
+
+                kept.Clear();
+            }
+        }
+    }
+
     /// <summary>Takes the wheel where there is something to scroll.</summary>
     internal Func<Vector2, float, bool> Scroll { get; set; } = (_, _) => false;
 
     private float FingerSize => device.ScreenSize.Y / 30;
 
     /// <summary>Whether that is a finger which the pointer does not show.</summary>
-    public static bool IsElsewhere(Touch touch) => touch.Id is StayingFinger or FingerPair.Lower or FingerPair.Upper;
+    public bool IsElsewhere(Touch touch) => touch.Id is StayingFinger or FingerPair.Lower or FingerPair.Upper || IsKept(touch);
+
+    /// <summary>Whether that is a finger which Ctrl keeps down.</summary>
+    public bool IsKept(Touch touch) => kept.ContainsKey(touch.Id);
 
     /// <summary>Whether that is the finger of the right button, which only helps others.</summary>
     public static bool IsHelper(Touch touch) => touch.Id == StayingFinger;
@@ -42,11 +68,28 @@ public sealed class Mouse
         }
         else
         {
-            device.Press(FirstFinger, pixel);
+            left ??= LeftFingers.First(finger => !kept.ContainsKey(finger));
+            device.Press(left.Value, pixel);
         }
     }
 
-    public void Release(Vector2 pixel) => device.Release(FirstFinger, pixel);
+    public void Release(Vector2 pixel)
+    {
+        if (left is not { } finger)
+        {
+            return;
+        }
+
+        left = null;
+        if (KeepsFingers && finger != LeftFingers[^1])
+        {
+            kept[finger] = pixel;
+        }
+        else
+        {
+            device.Release(finger, pixel);
+        }
+    }
 
     /// <summary>The second finger can be taken along as long as the button is held.</summary>
     public void PressRight(Vector2 pixel)
@@ -75,7 +118,11 @@ public sealed class Mouse
     public void Move(Vector2 pixel)
     {
         device.Pointer = pixel;
-        device.Move(FirstFinger, pixel);
+        if (left is { } finger)
+        {
+            device.Move(finger, pixel);
+        }
+
         if (isCarried && !(isClickedAway && IsStayingAt(pixel)))
         {
             isClickedAway = false;
@@ -102,6 +149,8 @@ public sealed class Mouse
     internal void Forget()
     {
         isStaying = isCarried = isClickedAway = false;
+        left = null;
+        kept.Clear();
         pair.Lift();
     }
 

@@ -26,6 +26,9 @@ public sealed class Chance
     /// <summary>Between two numbers, both included.</summary>
     public float Range(float min, float max) => float.Lerp(min, max, Value);
 
+    /// <summary>Between the two numbers of a pair.</summary>
+    public float Range(Vector2 range) => Range(range.X, range.Y);
+
     /// <summary>Spreads a counter over all bits, so that neighbouring seeds have nothing in common.</summary>
     private static uint Mix(ref uint count)
     {

@@ -50,6 +50,9 @@ public sealed partial class World(Content content)
     /// <summary>Chance for all that needs no seed of its own: with the same seed, the same input gives the same run.</summary>
     public Chance Random { get; set; } = new(1);
 
+    /// <summary>Chance for what is only looked at. Sparks and trembling draw from it, so that adding them to a scene changes no shuffle.</summary>
+    public Chance Decoration { get; } = new(0);
+
     /// <summary>All that can be heard; the window hands its samples to the sound card.</summary>
     public Mixer Mixer { get; } = new();
 

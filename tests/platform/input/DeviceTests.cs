@@ -69,6 +69,27 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
+    public void Ctrl_keeps_the_fingers_of_the_left_button_until_it_is_let_go()
+    {
+        Device.Mouse.KeepsFingers = true;
+        foreach (Vector2 pixel in new[] { Middle, Vector2.One })
+        {
+            Device.Mouse.Move(pixel);
+            Device.Mouse.Press(pixel);
+            Device.Mouse.Release(pixel);
+        }
+
+        Device.Mouse.Press(Vector2.Zero);
+        Play(3);
+        Assert.Equal([(Middle, true), (Vector2.One, true), (Vector2.Zero, false)], Device.Touches.Select(touch => (touch.Position, Device.Mouse.IsKept(touch))));
+
+        Device.Mouse.KeepsFingers = false;
+        Assert.Equal(["0 Ended, 1 Ended, 5 Stationary"], Play(1));
+        Device.Mouse.Release(Vector2.Zero);
+        Assert.Equal(["5 Ended", ""], Play(2));
+    }
+
+    [Fact]
     public void The_wheel_parts_two_fingers_upwards_and_sideways_and_grips_anew()
     {
         Vector2 parted = default;

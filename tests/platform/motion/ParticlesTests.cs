@@ -37,6 +37,15 @@ public sealed class ParticlesTests : IDisposable
     }
 
     [Fact]
+    public void They_leave_a_shuffle_alone()
+    {
+        drops.Rate = 10;
+        Run(30);
+        Assert.True(IsSeen());
+        Assert.Equal(new World(files.Content).Random.Value, files.World.Random.Value);
+    }
+
+    [Fact]
     public void Their_number_can_be_changed_while_they_come()
     {
         drops.Rate = 10;

@@ -32,5 +32,5 @@ public sealed class FireworksEffect : SceneComponent
         }
     }
 
-    private void Next() => time = Util.RandF(interval);
+    private void Next() => time = World.Decoration.Range(interval);
 }

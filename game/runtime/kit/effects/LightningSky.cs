@@ -20,7 +20,7 @@ public class LightningSky : SceneComponent
     private float time;
     private bool isLightning;
 
-    protected virtual float Draw(Vector2 range) => Util.RandF(range);
+    protected virtual float Draw(Vector2 range) => World.Decoration.Range(range);
 
     protected override void StartStep()
     {

@@ -33,6 +33,6 @@ public sealed class RandomShowObject : SceneComponent
     private void Show(bool on)
     {
         sr.Enabled = on;
-        (t, n) = (0, Util.RandF(on ? duration : interval));
+        (t, n) = (0, World.Decoration.Range(on ? duration : interval));
     }
 }

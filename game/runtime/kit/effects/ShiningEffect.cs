@@ -18,7 +18,8 @@ public sealed class ShiningEffect : SceneComponent
     internal static void Spawn(SceneObject template, SceneObject parent, Bounds area)
     {
         SceneObject copy = template.Clone(parent);
-        copy.Transform.Position = new Vector3(Util.RandF(area.Min.X, area.Max.X), Util.RandF(area.Min.Y, area.Max.Y), 0);
+        Chance chance = World.Current.Decoration;
+        copy.Transform.Position = new Vector3(chance.Range(area.Min.X, area.Max.X), chance.Range(area.Min.Y, area.Max.Y), 0);
         copy.Active = true;
     }
 
@@ -34,5 +35,5 @@ public sealed class ShiningEffect : SceneComponent
         }
     }
 
-    private void Next() => nextTime = Util.RandF(minInterval, maxInterval);
+    private void Next() => nextTime = World.Decoration.Range(minInterval, maxInterval);
 }

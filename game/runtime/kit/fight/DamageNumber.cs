@@ -9,7 +9,7 @@ public sealed class DamageNumber : SceneComponent
 
     protected override void StartStep() => text.Object.Active = false;
 
-    private static int Side() => Util.Rand(100) < 50 ? -1 : 1;
+    private int Side() => World.Decoration.Value < 0.5f ? -1 : 1;
 
     private IEnumerator CoShowDamage(int damage)
     {

@@ -29,7 +29,7 @@ public abstract class Restless : SceneComponent
         if (t >= interval)
         {
             isShaking = !isShaking;
-            interval = Util.RandF(isShaking ? shakeInterval : RestInterval);
+            interval = World.Decoration.Range(isShaking ? shakeInterval : RestInterval);
             (t, cnt) = (0, 0);
         }
     }

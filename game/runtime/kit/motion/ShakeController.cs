@@ -32,7 +32,8 @@ public sealed class ShakeController : SceneComponent
     }
 
     /// <summary>Somewhere near, drawn by chance.</summary>
-    internal static Vector3 Tremble(float length) => new(Util.RandF(-length, length), Util.RandF(-length, length), 0);
+    internal static Vector3 Tremble(float length) =>
+        new(World.Current.Decoration.Range(-length, length), World.Current.Decoration.Range(-length, length), 0);
 
     /// <summary>Who is hidden in the middle of it is at rest when he comes back.</summary>
     protected override void DisableStep()
