@@ -26,16 +26,22 @@ internal sealed class PlayCheck(Content content, IReadOnlyDictionary<string, Sce
 
         foreach (Move move in runs.SelectMany(run => run.Moves))
         {
-            foreach (Spot spot in move.Spots.Where(spot => spot.Thing is not null))
+            IEnumerable<(Spot, Question?)> asked = move.Questions.SelectMany(question => question.Spots.Select(spot => (spot, (Question?)question)));
+            foreach ((Spot spot, Question? question) in asked.Concat(move.Spots.Select(spot => (spot, (Question?)null))))
             {
-                mistakes.Try(() => Look(scene, move, spot), move.Place);
+                mistakes.Try(() => Look(scene, spot, question), move.Place);
             }
         }
     }
 
-    private void Look(SceneObject scene, Move move, Spot spot)
+    private void Look(SceneObject scene, Spot spot, Question? question)
     {
-        string last = spot.Thing!.Split('/')[^1];
+        if (spot.Thing is null || spot.Thing.Contains('{'))
+        {
+            return; // which thing a field picks shows only in play
+        }
+
+        string last = spot.Thing.Split('/')[^1];
         if (scene.Name != last && scene.FindBelow(last) is null && things.Contains(last))
         {
             return;
@@ -47,6 +53,6 @@ internal sealed class PlayCheck(Content content, IReadOnlyDictionary<string, Sce
             throw new FormatException($"there is no board on {thing}");
         }
 
-        move.Condition?.Invoke(thing);
+        question?.Ask?.Invoke(thing);
     }
 }

@@ -39,7 +39,7 @@ internal static class Aim
         SceneObject? control = world.EventSystem.Pick(pixel);
         if (control is null)
         {
-            return world.Find<IPlayable>() is { TakesInput: false } ? "the level takes no touch" : null;
+            return ObstacleToScene(world);
         }
 
         SceneObject? thing = spot.Thing is null ? null : Find(world, spot.Thing);
@@ -47,6 +47,11 @@ internal static class Aim
         bool isPale = !world.EventSystem.Enabled || control.GetAbove<Button>() is { IsInteractable: false };
         return isCovered ? $"{spot} lies behind {control}" : isPale ? $"{spot} cannot be pressed" : null;
     }
+
+    public static string? ObstacleToScene(World world) => world.Find<IPlayable>() is { TakesInput: false } ? "the level takes no touch" : null;
+
+    /// <summary>The pixels of a unit of the screen, whatever the camera sees.</summary>
+    public static float PixelsPerUnit(World world) => Canvas.PixelsPerUnit * world.ScreenSize.Y / Canvas.Height;
 
     public static bool IsOnScreen(World world, Vector2 pixel) =>
         pixel.X >= 0 && pixel.Y >= 0 && pixel.X <= world.ScreenSize.X && pixel.Y <= world.ScreenSize.Y;
@@ -57,7 +62,7 @@ internal static class Aim
         Vector3 offset = new(spot.Offset, 0);
         if (spot.Thing is null)
         {
-            return world.Camera.WorldToScreen(offset);
+            return spot.IsOfScreen ? (world.ScreenSize / 2) + (spot.Offset * PixelsPerUnit(world)) : world.Camera.WorldToScreen(offset);
         }
 
         if (Find(world, spot.Thing) is not { } thing)
@@ -68,17 +73,48 @@ internal static class Aim
         Vector3 center = spot.Cell is { } cell
             ? thing.Transform.ToWorld((thing.Get<Board>() ?? throw new FormatException($"there is no board on {thing}")).PlaceOf(cell))
             : CenterOf(thing);
-        return IsOverScene(thing)
-            ? new Vector2(center.X, center.Y) + (spot.Offset * Canvas.PixelsPerUnit * world.ScreenSize.Y / Canvas.Height)
-            : world.Camera.WorldToScreen(center + offset);
+        return PixelOf(world, thing, center, spot.Offset);
     }
+
+    /// <summary>Where it stands in the world, or nothing if it is not there. Unlike the middle of a picture, that does not flutter.</summary>
+    public static Vector2? PlaceOf(World world, Spot spot, out SceneObject? thing)
+    {
+        thing = spot.Thing is null ? null : Find(world, spot.Thing);
+        return thing is not null && spot.Cell is null && !IsOverScene(thing)
+            ? thing.Transform.ToWorld(Vector3.Zero).AsVector2()
+            : At(world, spot) is { } pixel ? world.Camera.ScreenToWorld(pixel).AsVector2() : null;
+    }
+
+    /// <summary>The point of the screen with the fewest things under it from which a finger can go that way, both in units.</summary>
+    public static Vector2 FreeStart(World world, Vector2 way)
+    {
+        Vector2 Pixel(Vector2 point) => At(world, Spot.OfScreen(point))!.Value;
+        return Enumerable.Range(-6, 13).SelectMany(x => Enumerable.Range(-12, 25).Select(y => new Vector2(x, y)))
+            .Where(point => IsOnScreen(world, Pixel(point + way)) && world.EventSystem.Pick(Pixel(point)) is null)
+            .OrderBy(point => world.CollidersAt(world.Camera.ScreenToWorld(Pixel(point))).Length).ThenBy(point => (point + (way / 2)).Length())
+            .FirstOrDefault(-way / 2);
+    }
+
+    /// <summary>A pixel on each collider and button of the level that a finger can reach, each found only when its turn comes.</summary>
+    public static IEnumerable<Vector2> Touchables(World world, SceneObject[] spared)
+    {
+        SceneObject? level = (world.Find<IPlayable>() as SceneComponent)?.Object;
+        return (level?.GetAllBelow<SceneComponent>() ?? []).Where(part => part is Collider or Button).Select(part => part.Object).Distinct()
+            .Where(thing => thing != null && thing.ActiveInScene && !spared.Any(other => IsIn(thing, other)))
+            .Select(thing => PixelOf(world, thing, CenterOf(thing), Vector2.Zero))
+            .Where(pixel => IsOnScreen(world, pixel) && (world.EventSystem.Pick(pixel) is not { } control || IsIn(control, level!)));
+    }
+
+    private static Vector2 PixelOf(World world, SceneObject thing, Vector3 center, Vector2 offset) => IsOverScene(thing)
+        ? center.AsVector2() + (offset * PixelsPerUnit(world))
+        : world.Camera.WorldToScreen(center + new Vector3(offset, 0));
 
     /// <summary>Of those that are not hidden, the one that lies least deep.</summary>
     private static SceneObject? FindShown(IEnumerable<SceneObject> things, string[] steps)
     {
         while (things.Where(thing => thing.Active).ToArray() is { Length: > 0 } shown)
         {
-            SceneObject? found = shown.Where(thing => thing.Name == steps[0])
+            SceneObject? found = shown.Where(thing => FieldValue.IsMeant(thing, steps[0]))
                 .Select(thing => steps.Length == 1 ? thing : FindShown(thing.Children, steps[1..])).FirstOrDefault(thing => thing is not null);
             if (found is not null)
             {

@@ -7,12 +7,12 @@ internal sealed class FingerPair(Device device)
 {
     public const int Lower = 2;
     public const int Upper = 3;
+    public const int FramesToLift = 25;
+    public const float SpreadPerNotch = 0.8f;
+    public const float DegreesPerNotch = 15;
 
     private const float Speed = 0.3f; // of what is missing, in a frame
-    private const int FramesToLift = 25;
-    private const float SpreadPerNotch = 0.8f;
     private const float WidestSpread = 5;
-    private const float TurnPerNotch = MathF.PI / 12;
 
     /// <summary>From the middle to the upper finger while they lie together, and its way from there, in units of the world. Some things are
     /// pulled apart upwards and some sideways: this way does both.</summary>
@@ -39,7 +39,7 @@ internal sealed class FingerPair(Device device)
         }
 
         framesLeft = FramesToLift;
-        wantedTurn += isTwist ? notches * TurnPerNotch : 0;
+        wantedTurn += isTwist ? float.DegreesToRadians(notches * DegreesPerNotch) : 0;
         wantedSpread += isTwist ? 0 : notches * SpreadPerNotch;
     }
 

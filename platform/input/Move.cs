@@ -1,5 +1,3 @@
-using Platform.Scene;
-
 namespace Platform.Input;
 
 /// <summary>A line of a play-through.</summary>
@@ -7,12 +5,14 @@ namespace Platform.Input;
 /// <param name="Text">The line as it was written.</param>
 public sealed record Move(string Place, string Text)
 {
-    /// <summary>What the line names.</summary>
+    /// <summary>Where the line wants fingers.</summary>
     public IReadOnlyList<Spot> Spots { get; init; } = [];
 
-    /// <summary>Finds out whether what the line waits for is true of a thing.</summary>
-    /// <exception cref="FormatException">It cannot be: the thing has no such state or field.</exception>
-    public Func<SceneObject, Func<bool>>? Condition { get; init; }
+    /// <summary>What it waits for or reacts to.</summary>
+    public IReadOnlyList<Question> Questions { get; init; } = [];
+
+    /// <summary>Its first word.</summary>
+    internal string Verb { get; init; } = "";
 
     /// <summary>Whether the level is meant to fail before this line.</summary>
     internal bool IsRetry { get; init; }

@@ -13,6 +13,14 @@ public sealed record Playthrough(string Scene, string Place, Outcome Expected, I
     /// <summary>What the player has collected elsewhere, such as "coins 236 239". The game knows what that means.</summary>
     public List<string> Given { get; init; } = [];
 
+    /// <summary>The only deal of chance for which the run holds, if there is one.</summary>
+    public int? Seed { get; init; }
+
+    /// <summary>The things that fidgeting leaves alone, because a tap on them is a move of the puzzle.</summary>
+    public IReadOnlyList<string> Spared { get; init; } = [];
+
+    public Manner Manner { get; init; }
+
     /// <summary>A run of a scene by what comes out of it, or by its number.</summary>
     /// <exception cref="FormatException">There is none, or it is written wrongly.</exception>
     public static Playthrough Find(Content content, string scene, string wanted)
@@ -37,6 +45,7 @@ public sealed record Playthrough(string Scene, string Place, Outcome Expected, I
             scene.GetAllBelow<IPlayable>(hiddenToo: true).ForEach(playable => playable.HideStar());
         }
 
+        world.Random = Seed is { } seed ? new Chance(seed) : world.Random;
         world.Add(scene);
         return new ScriptedPlayer(world, this);
     }

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Platform.Resources;
-using Platform.Scene;
 
 namespace Platform.Input;
 
@@ -10,7 +9,7 @@ namespace Platform.Input;
 internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
 {
     private static readonly string[] Verbs =
-        ["tap", "drag", "rub", "hold", "release", "pinch", "twist", "shoot", "tilt", "shake", "mute", "back", "wait", "retry", "given"];
+        ["tap", "drag", "rub", "hold", "release", "pinch", "twist", "shoot", "tilt", "shake", "mute", "back", "look", "wait", "retry", "given"];
 
     private static readonly Dictionary<string, Vector2> Directions = new()
     {
@@ -43,10 +42,16 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
 
     private void ReadLine(string text, bool isMove, string place)
     {
+        words = new Queue<string>(Word().Matches(text).Select(word => word.Value));
         if (!isMove)
         {
             moves = [];
-            runs.Add(new Playthrough(Path.GetFileNameWithoutExtension(path), place, ReadOutcome(text), moves));
+            Playthrough run = new(Path.GetFileNameWithoutExtension(path), place, ReadOutcome(words.Dequeue()), moves)
+            {
+                Seed = Skip("seed") ? (int)ReadNumber() : null,
+            };
+            runs.Add(Skip("spare") ? run with { Spared = [.. words] }
+                : words.Count == 0 ? run : throw new FormatException($"'{words.Peek()}' is not seed or spare"));
             return;
         }
 
@@ -60,8 +65,8 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
         (moves ?? throw new FormatException("this move belongs to no run; the line before it says what comes out")).Add(move);
     }
 
-    /// <summary>A cell keeps its blank: "Road[1 2]" is one word.</summary>
-    [GeneratedRegex(@"[^\s\[]*\[[^\]]*\]|\S+")]
+    /// <summary>Brackets keep their blanks: "Road[1 2]" and "Tile{pos=1 2}" are one word each. A comma is a word.</summary>
+    [GeneratedRegex(@"(\[[^\]]*\]|\{[^}]*\}|[^\s,])+|,")]
     private static partial Regex Word();
 
     private static Outcome ReadOutcome(string word) => word switch
@@ -76,18 +81,25 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
 
     private Move ReadMove(string line)
     {
-        words = new Queue<string>(Word().Matches(line).Select(word => word.Value));
-        string verb = words.Dequeue();
+        Move move = ReadPlainMove();
+        move = words.TryPeek(out string? next) && next is "while" or "until" or "," ? ReadReactions(move) : move;
+        return words.Count == 0 ? move : throw new FormatException($"'{string.Join(' ', words)}' does not belong to '{line.Split(' ')[0]}'");
+    }
+
+    private Move ReadPlainMove()
+    {
+        string verb = ReadWord("a move");
         Move move = verb switch
         {
             "tap" => Touch(ReadAll(() => new Stroke(ReadSpot()))),
             "hold" => Touch(ReadAll(() => ReadStroke(mayRest: true)), isHeld: true),
             "drag" => Touch(ReadAll(() => ReadStroke(mayRest: false))),
-            "rub" => Touch([Stroke.From(ReadSpot(), Enumerable.Range(0, (int)MathF.Abs(ReadNumber(10)) + 1).Select(i => new Vector2(i % 2 == 0 ? 1 : -1, 0)))]),
-            "pinch" => Touch(Pinch(ReadSpot(), ReadNumber())),
-            "twist" => Touch(Twist(ReadSpot(), ReadNumber())),
+            "rub" => Touch([Rub(ReadSpot(), ReadNumber(10), ReadWay(1) ?? Vector2.UnitX)]),
+            "pinch" => Pinch(ReadSpot(), ReadNumber()),
+            "twist" => Twist(ReadSpot(), ReadNumber()),
             "shoot" => Touch([Shot(ReadSpot(), ReadNumber(), ReadNumber(1))]),
-            "release" => Do(player => player.Release()),
+            "release" => Release(words.TryPeek(out string? next) && next is not ("while" or "until" or ",") ? ReadSpot() : null),
+            "look" => Look(ReadSpot()),
             "tilt" => Tilt(ReadWord("left, right, over or level")),
             "shake" => Shake(ReadNumber(1)),
             "mute" => Do(player => player.Mute()),
@@ -97,7 +109,7 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
             "given" => throw new FormatException("'given' comes before all moves and names what the player has"),
             _ => throw new FormatException($"a player cannot '{verb}'" + Mistakes.Propose(verb, Verbs)),
         };
-        return words.Count == 0 ? move : throw new FormatException($"'{string.Join(' ', words)}' does not belong to '{verb}'");
+        return move with { Verb = verb };
     }
 
     private static Move Do(Func<ScriptedPlayer, IEnumerable<int>> play) => new("", "") { Play = play };
@@ -107,19 +119,29 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
         Spots = [.. strokes.SelectMany(stroke => stroke.Way.Prepend(stroke.Start)).Where(spot => !spot.IsFromStart)],
     };
 
+    private static Move Release(Spot? spot) => Do(player => player.Release(spot)) with { Spots = spot is null ? [] : [spot] };
+
+    private static Move Look(Spot spot) => Do(player => player.Look(spot)) with { Spots = [spot] };
+
+    private static Stroke Rub(Spot spot, float times, Vector2 way) =>
+        Stroke.From(spot, Enumerable.Range(0, (int)MathF.Abs(times) + 1).Select(i => i % 2 == 0 ? way : -way));
+
     /// <summary>The lower finger comes first. Together they are two units apart, the other way round they end there.</summary>
-    private static Stroke[] Pinch(Spot spot, float factor)
+    private static Move Pinch(Spot spot, float factor)
     {
-        float start = MathF.Max(1, 1 / factor);
-        return [.. new[] { -Vector2.UnitY, Vector2.UnitY }.Select(side =>
-            Stroke.From(spot with { Offset = spot.Offset + (side * start) }, side * start * (factor - 1)))];
+        float start = factor > 0 ? MathF.Max(1, 1 / factor) : throw new FormatException("a pinch takes a factor above 0");
+        float spread = start * (factor - 1);
+        Stroke[] strokes = [.. new[] { -Vector2.UnitY, Vector2.UnitY }.Select(side =>
+            Stroke.From(spot with { Offset = spot.Offset + (side * start) }, side * spread))];
+        return Do(player => player.TouchOrTurnWheel(strokes, spot, spread / FingerPair.SpreadPerNotch, isTwist: false)) with { Spots = [spot] };
     }
 
-    private static Stroke[] Twist(Spot spot, float degrees)
+    private static Move Twist(Spot spot, float degrees)
     {
         int steps = (int)MathF.Ceiling(MathF.Abs(degrees) / 10);
-        return [.. new[] { -Vector2.UnitX, Vector2.UnitX }.Select(side => Stroke.From(
+        Stroke[] strokes = [.. new[] { -Vector2.UnitX, Vector2.UnitX }.Select(side => Stroke.From(
             spot with { Offset = spot.Offset + side }, Enumerable.Range(1, steps).Select(step => Turn(side, degrees * step / steps) - side)))];
+        return Do(player => player.TouchOrTurnWheel(strokes, spot, degrees / FingerPair.DegreesPerNotch, isTwist: true)) with { Spots = [spot] };
     }
 
     /// <summary>An arrow flies against the pull; a bow is drawn by four units.</summary>
@@ -129,7 +151,7 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
 
     private Move Tilt(string way)
     {
-        float pull = ReadNumber(0.7f);
+        float pull = ReadNumber(Hand.KeyTilt);
         if (pull > 1)
         {
             throw new FormatException($"'{pull}' is more than the ground pulls; write up to 1");
@@ -148,47 +170,12 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
 
     private static Move Shake(float times) => Do(player => player.Shake((int)times));
 
-    private Move Wait()
-    {
-        if (IsNumberNext())
-        {
-            float seconds = ReadNumber();
-            return seconds <= ScriptedPlayer.Patience
-                ? Do(_ => [(int)(seconds * World.FramesPerSecond)])
-                : throw new FormatException($"nobody waits longer than {ScriptedPlayer.Patience} s");
-        }
-
-        string name = ReadWord("a thing or a number of seconds");
-        if (words.TryDequeue(out string? what))
-        {
-            return what switch
-            {
-                "shown" => Wait(name, Condition.Always),
-                "hidden" => Do(player => ScriptedPlayer.Wait(() => player.Find(name) is null ? null : $"{name} is still there")) with { Spots = [new Spot(name)] },
-                "plays" => Wait(name, Condition.Plays(ReadWord("a state"))),
-                _ => throw new FormatException($"'{what}' is not plays, shown or hidden"),
-            };
-        }
-
-        return name.Split('.') is [var thing, var field]
-            ? Wait(thing, Condition.IsTrue(field))
-            : throw new FormatException($"what of {name}? Write 'wait {name} shown', 'wait {name} plays Attack' or 'wait {name}.isOpen'");
-    }
-
-    private static Move Wait(string name, Func<SceneObject, Func<bool>> condition) => Do(player =>
-        ScriptedPlayer.Wait(() => player.Find(name) is not { } thing ? $"{name} is not there" : condition(thing)() ? null : "it is not so")) with
-    {
-        Spots = [new Spot(name)],
-        Condition = condition,
-    };
-
     /// <summary>Several fingers at once.</summary>
     private Stroke[] ReadAll(Func<Stroke> read)
     {
         List<Stroke> strokes = [read()];
-        while (words.TryPeek(out string? next) && next == "and")
+        while (Skip("and"))
         {
-            words.Dequeue();
             strokes.Add(read());
         }
 
@@ -198,24 +185,31 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
     private Stroke ReadStroke(bool mayRest)
     {
         Spot start = ReadSpot();
-        if (words.TryPeek(out string? next) && Directions.TryGetValue(next, out Vector2 direction))
+        if (ReadWay(2) is { } step)
         {
-            words.Dequeue();
-            return Stroke.From(start, direction * ReadNumber(2));
+            return Stroke.From(start, step);
         }
 
         List<Spot> way = [];
-        while (words.TryPeek(out next) && next == "to")
+        while (Skip("to"))
         {
-            words.Dequeue();
             way.Add(ReadSpot());
         }
 
         return way.Count > 0 || mayRest ? new Stroke(start, way) : throw new FormatException($"where does {start} go? Write 'to' and a thing, or left, right, up or down");
     }
 
+    /// <summary>A direction with its length, if one comes next.</summary>
+    private Vector2? ReadWay(float usualLength) =>
+        words.TryPeek(out string? next) && Directions.TryGetValue(next, out Vector2 direction) && Skip(next) ? direction * ReadNumber(usualLength) : null;
+
     private Spot ReadSpot()
     {
+        if (Skip("screen"))
+        {
+            return Spot.OfScreen(words.Take(2).Count(IsNumber) == 2 ? new Vector2(ReadNumber(), ReadNumber()) : Vector2.Zero);
+        }
+
         if (IsNumberNext())
         {
             return new Spot(null, new Vector2(ReadNumber(), ReadNumber()));
@@ -229,7 +223,12 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
                 : throw new FormatException($"'{parts[1]}' is not a column and a row"));
     }
 
-    private bool IsNumberNext() => words.TryPeek(out string? next) && float.TryParse(next, CultureInfo.InvariantCulture, out _);
+    private bool IsNumberNext() => words.TryPeek(out string? next) && IsNumber(next);
+
+    private static bool IsNumber(string word) => float.TryParse(word, CultureInfo.InvariantCulture, out _);
+
+    /// <summary>Passes over that word, and tells whether it came next.</summary>
+    private bool Skip(string word) => words.TryPeek(out string? next) && next == word && words.TryDequeue(out _);
 
     private float ReadNumber(float? otherwise = null) => otherwise is { } number && !IsNumberNext() ? number : ReadNumber(ReadWord("a number"));
 
