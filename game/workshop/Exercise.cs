@@ -14,6 +14,7 @@ public sealed class Exercise : SceneComponent
 
     protected override void StartStep()
     {
+        Object.Parent = null; // like the header, it is no part of the level
         Object.Active = UIManager.Instance is null;
         Get<AndroidBackKeyHandler>()!.BackKeyAction = Leave;
     }

@@ -23,6 +23,9 @@ public class PlaythroughTests
             <object name="Off" anchor="Bottom" at="200 90" size="50 50"><Button interactable="false"/></object>
           </object>
           <object name="Mat" at="0 -11"/>
+          <object name="Lift" at="5 0"><Lift/></object>
+          <object name="Item" at="-5 1"><CircleCollider radius="0.5"/></object>
+          <object name="Item" at="-5 7"><CircleCollider radius="1" trigger="true"/></object>
           <object name="Road" at="1 0"><board cell="3">A . .
             . . .<object name="A"/></board></object>
         </object>
@@ -45,10 +48,56 @@ public class PlaythroughTests
     [InlineData("shoot Road 180 0.5", "0: 1 0, 3 0")]
     [InlineData("hold Road\n  tap 3 3\n  release", "0: 1 0, 1 0; 1: 3 3, 3 3")]
     [InlineData("hold Road to 3 3\n  tap 0 -5\n  release", "0: 1 0, 3 3; 1: 0 -5, 0 -5")]
-    public void Fingers_go_where_the_line_says(string line, string expected)
+    [InlineData("hold Road\n  hold Road right 3\n  hold Road up 1\n  release", "0: 1 0, 4 1")]
+    [InlineData("hold Road and 3 3\n  release Road\n  tap 0 -5", "0: 0 -5, 0 -5; 1: 3 3")]
+    [InlineData("rub Road 3 up 2", "0: 1 0, 1 -2")]
+    [InlineData("drag screen to screen 2 -3", "0: 0 0, 2 -3")]
+    [InlineData("tap Item{radius=0.5} and Tiny/Item{trigger}", "0: -5 1, -5 1; 1: -5 7, -5 7")]
+    [InlineData("tap 1 1 while Door hidden, tap 2 2 while Door right Pit 3 until Lift above Road", "0: 2 2, 2 2")]
+    public void Fingers_go_where_the_line_says(string line, string expected) => Assert.Equal(expected, WaysOf(line, default));
+
+    /// <summary>Finger 4 is that of the right button, 2 and 3 are those of the wheel.</summary>
+    [Theory]
+    [InlineData("drag Road up 3 and 0 -5 down 1.5", false, "0: 0 -5, 0 -6.5; 4: 1 0, 1 3")]
+    [InlineData("hold Road\n  tap 3 3\n  release", false, "0: 3 3, 3 3; 4: 1 0, 1 0")]
+    [InlineData("hold Road\n  release\n  hold 3 3", false, "0: 3 3")]
+    [InlineData("hold Road and 3 3 and 0 -5\n  release", true, "0: 1 0, 1 0; 1: 3 3, 3 3; 5: 0 -5, 0 -5")]
+    [InlineData("twist Road 90", false, "2: 0.4 -1, 2 -0.6; 3: 1.6 1, 0 0.6")]
+    [InlineData("pinch Road 2.5", false, "2: 0.4 -1, -1.2 -2.57; 3: 1.6 1, 3.2 2.57")]
+    public void A_mouse_uses_its_buttons_its_wheel_and_Ctrl(string line, bool prefersCtrl, string expected) =>
+        Assert.Equal(expected, WaysOf(line, new Manner { IsMouse = true, PrefersCtrl = prefersCtrl }));
+
+    /// <summary>The lift has risen to that height when the line is over.</summary>
+    [Theory]
+    [InlineData("hold screen while Lift below Door until Tiny.isBright", null, 4)]
+    [InlineData("hold screen while Lift below Door until Tiny.isBright", 1, 5.2f)]
+    [InlineData("hold screen until Lift soon above Door", null, 2)]
+    [InlineData("tilt right while Lift below Door by 1 until Tiny.isBright", null, 3)]
+    public void A_reaction_lasts_while_its_question_holds(string line, int? sloppySeed, float height)
     {
         using Files files = new(("Tiny.scene", Scene), ("Tiny.play", $"open\n  {line}"));
-        ScriptedPlayer player = Start(files);
+        Assert.Null(Finish(files, new Manner { SloppySeed = sloppySeed }).Mistake);
+        Assert.Equal(height, files.World.Find<Lift>()!.Transform.Position.Y, 0.25f);
+    }
+
+    /// <summary>The door takes touches up to half a unit from its middle.</summary>
+    [Theory]
+    [InlineData("tap 2.3 4", true)]
+    [InlineData("tap 2.49 4", false)]
+    public void A_sloppy_hand_misses_what_is_hit_at_its_very_edge(string line, bool isAlwaysWon)
+    {
+        string?[] mistakes = [.. Enumerable.Range(1, 5).Select(seed =>
+        {
+            using Files files = new(("Tiny.scene", Scene), ("Tiny.play", $"won\n  {line}"));
+            return Finish(files, new Manner { IsMouse = true, SloppySeed = seed }).Mistake;
+        })];
+        Assert.Equal(isAlwaysWon, mistakes.All(mistake => mistake is null));
+    }
+
+    private static string WaysOf(string line, Manner manner)
+    {
+        using Files files = new(("Tiny.scene", Scene), ("Tiny.play", $"open\n  {line}"));
+        ScriptedPlayer player = Start(files, manner);
         SortedDictionary<int, string> ways = [];
         while (player.Step())
         {
@@ -67,7 +116,7 @@ public class PlaythroughTests
         }
 
         Assert.Null(player.Mistake);
-        Assert.Equal(expected, string.Join("; ", ways.Values));
+        return string.Join("; ", ways.Values);
     }
 
     /// <summary>The seconds tell that the player has waited.</summary>
@@ -77,8 +126,8 @@ public class PlaythroughTests
     [InlineData("won\n  wait Tiny.isBright\n  tap Door", "Won 2.2")]
     [InlineData("star\n  tap Star", "Star 1.0")]
     [InlineData("open", "Open 3.5")]
-    [InlineData("won\n  tap Pit", "Tiny.play:1: expected won, but it is lost after 1.0 s")]
-    [InlineData("lost\n# not deep enough\n  tap 0 0", "Tiny.play:1: expected lost, but it is open after 21.3 s")]
+    [InlineData("won\n  tap Pit", "Tiny.play:1: expected won, but it is lost after 1.0 s, in line 2 'tap Pit'")]
+    [InlineData("lost\n# not deep enough\n  tap 0 0", "Tiny.play:1: expected lost, but it is open after 21.3 s, after line 3 'tap 0 0'")]
     [InlineData("won\n  tap Star", "Tiny.play:2: tap Star: Star is not there for 20 s")]
     [InlineData("won\n  tap Attic", "Tiny.play:2: tap Attic: Attic is outside the screen for 20 s")]
     [InlineData("won\n  tap Off", "Tiny.play:2: tap Off: Off cannot be pressed for 20 s")]
@@ -88,15 +137,17 @@ public class PlaythroughTests
     [InlineData("won\n  wait Door hidden", "Tiny.play:2: wait Door hidden: Door is still there for 20 s")]
     [InlineData("won\n  wait Door plays Opn", "Tiny.play:2: wait Door plays Opn: Door has no state Opn; did you mean 'Open'?")]
     [InlineData("won\n  wait Door.isOpen", "Tiny.play:2: wait Door.isOpen: nothing on Door has a field isOpen that is true or false")]
+    [InlineData("won\n  wait Tiny.overture=2", "Tiny.play:2: wait Tiny.overture=2: Tiny.overture is 1 for 20 s")]
+    [InlineData("won\n  wait Door left Pit", "Tiny.play:2: wait Door left Pit: Door is not left of Pit for 20 s")]
+    [InlineData("won\n  tap Door while Tiny.isBright until won", "Won 2.0")]
+    [InlineData("won\n  tap 0 0 until Door hidden", "Tiny.play:2: tap 0 0 until Door hidden: Door is still there for 60 s")]
+    [InlineData("won\n  tap Pit until Star shown", "Tiny.play:1: expected won, but it is lost after 1.0 s, in line 2 'tap Pit until Star shown', while Star is not there")]
+    [InlineData("won\n  look Attic", "Tiny.play:2: look Attic: no swipe brings Attic into view")]
+    [InlineData("won\n  release Door", "Tiny.play:2: release Door: no finger was put on Door")]
     public void A_run_ends_as_expected_or_tells_why_not(string text, string expected)
     {
         using Files files = new(("Tiny.scene", Scene), ("Tiny.play", text));
-        ScriptedPlayer player = Start(files);
-        while (player.Step())
-        {
-            files.World.Frame();
-        }
-
+        ScriptedPlayer player = Finish(files);
         Assert.Equal(expected, player.Mistake ?? string.Create(CultureInfo.InvariantCulture, $"{player.Outcome} {player.Seconds:0.0}"));
     }
 
@@ -131,10 +182,12 @@ public class PlaythroughTests
     [InlineData("won\n  drag Door to", "a thing or a point is missing at the end")]
     [InlineData("won\n  tilt up", "'up' is not left, right, over or level")]
     [InlineData("won\n  tilt right 7", "'7' is more than the ground pulls; write up to 1")]
-    [InlineData("won\n  wait Door", "what of Door? Write 'wait Door shown', 'wait Door plays Attack' or 'wait Door.isOpen'")]
+    [InlineData("won\n  wait Door", "what of Door? Write 'Door shown', 'Door plays Attack', 'Door above Abel' or 'Door.isOpen'")]
     [InlineData("won\n  wait 30", "nobody waits longer than 20 s")]
     [InlineData("won\n  twist Door 99999", "'99999' is too much for a player")]
-    [InlineData("won\n  wait Door opens", "'opens' is not plays, shown or hidden")]
+    [InlineData("won\n  wait Door opens", "'opens' is not plays, shown, hidden, above, below, left or right")]
+    [InlineData("won\n  tap Door while Pit shown", "for how long? End the line with 'until' and a question, or 'until won'")]
+    [InlineData("won twice", "'twice' is not seed or spare")]
     public void Mistakes_tell_their_line(string text, string expected)
     {
         using Files files = new(("Tiny.play", text));
@@ -143,11 +196,22 @@ public class PlaythroughTests
         Assert.Equal($"Tiny.play:{text.Count(letter => letter == '\n') + 1}: {expected}", Assert.Single(mistakes.All));
     }
 
-    private static ScriptedPlayer Start(Files files)
+    private static ScriptedPlayer Finish(Files files, Manner manner = default)
+    {
+        ScriptedPlayer player = Start(files, manner);
+        while (player.Step())
+        {
+            files.World.Frame();
+        }
+
+        return player;
+    }
+
+    private static ScriptedPlayer Start(Files files, Manner manner = default)
     {
         Mistakes mistakes = new();
         Playthrough run = Assert.Single(files.Content.Playthroughs("Tiny", mistakes));
         Assert.Empty(mistakes.All);
-        return run.Start(files.World);
+        return (run with { Manner = manner }).Start(files.World);
     }
 }
