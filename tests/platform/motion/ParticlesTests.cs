@@ -40,7 +40,7 @@ public sealed class ParticlesTests : IDisposable
     public void They_leave_a_shuffle_alone()
     {
         drops.Rate = 10;
-        Run(30);
+        files.World.Run(30);
         Assert.True(IsSeen());
         Assert.Equal(new World(files.Content).Random.Value, files.World.Random.Value);
     }
