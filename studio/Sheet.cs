@@ -1,4 +1,3 @@
-using Platform.Draw;
 using Platform.Resources;
 using SkiaSharp;
 
@@ -14,27 +13,24 @@ internal static class Sheet
     private const int Height = 427;
     private const int Line = 18;
     private const int Gap = 4;
+    private const int Columns = 8;
 
-    /// <summary>Draws scenes. Single figures and things are seen from near.</summary>
+    /// <summary>Draws scenes. Levels are shown twice, as they begin and as they are won, unless one moment is asked for.</summary>
     public static void Draw(Content content, Arguments arguments, Mistakes mistakes)
     {
         content.PixelDensity *= Scale;
-        List<(SKPicture, string)> pictures = [];
-        foreach (string name in arguments.Expand(content, ".scene"))
+        string[] names = [.. arguments.Expand(content, ".scene")];
+        bool hasEnds = arguments is { Seconds: null, Run: null } && names.All(new OrderOfPlay(content).IsLevel);
+        string?[] runs = hasEnds ? [null, arguments.IsStar ? "star" : "won"] : [null];
+        (string Name, string? Run, Mistakes Own)[] wanted = [.. names.SelectMany(name => runs.Select(run => (name, run, new Mistakes())))];
+        (SKPicture, string)[] pictures = [.. wanted.AsParallel().AsOrdered().Select(each =>
+            (Take(content, each.Name, each.Run, arguments, each.Own), $"{each.Name} {each.Run}"))];
+        foreach (string mistake in wanted.SelectMany(each => each.Own.All))
         {
-            if (Stage.Open(content, name, arguments, mistakes) is { } stage)
-            {
-                SKRect? near = stage.Around(stage.Scene);
-                pictures.Add((near is { Width: < 600, Height: < 600 } part
-                    ? Stage.Draw(stage.World, part, Math.Min(Width / part.Width, Height / part.Height))
-                    : Stage.Draw(stage.World, zoom: Scale), name));
-            }
+            mistakes.Add(mistake);
         }
 
-        if (pictures.Count > 0)
-        {
-            Save(arguments.Output, pictures);
-        }
+        Save(arguments.Output, hasEnds ? [.. pictures.Chunk(Columns)] : [pictures]);
     }
 
     /// <param name="path">The file to write.</param>
@@ -42,7 +38,7 @@ internal static class Sheet
     public static void Save(string? path, params IReadOnlyCollection<IReadOnlyList<(SKPicture Picture, string Text)>> rows)
     {
         int longest = rows.Select(row => row.Count).DefaultIfEmpty(1).Max();
-        int columns = rows.Count == 1 ? Math.Max(1, (int)Math.Ceiling(Math.Sqrt(longest * 1.5))) : Math.Clamp(longest, 1, 8);
+        int columns = rows.Count == 1 && longest > Columns ? (int)Math.Ceiling(Math.Sqrt(longest * 1.5)) : Math.Clamp(longest, 1, Columns);
         using Picture sheet = new(columns * (Width + Gap), rows.Sum(row => (row.Count + columns - 1) / columns) * (Height + Line));
         using SKFont font = new(SKTypeface.Default, 13);
         using SKPaint ink = new() { Color = SKColors.White, IsAntialias = true };
@@ -65,5 +61,22 @@ internal static class Sheet
         }
 
         sheet.Save(path);
+    }
+
+    /// <summary>Single figures and things are seen from near. What cannot be opened leaves its place empty.</summary>
+    private static SKPicture Take(Content content, string name, string? run, Arguments arguments, Mistakes mistakes)
+    {
+        Stage? stage = null;
+        mistakes.Try(() => stage = Stage.Open(content, name, arguments, mistakes, run));
+        if (stage is null)
+        {
+            using SKPictureRecorder recorder = new();
+            recorder.BeginRecording(SKRect.Empty);
+            return recorder.EndRecording();
+        }
+
+        return stage.Around(stage.Scene) is { Width: < 600, Height: < 600 } part && stage.Scene.Get<Tamsel.Level>() is null
+            ? Stage.Draw(stage.World, part, Math.Min(Width / part.Width, Height / part.Height))
+            : Stage.Draw(stage.World, zoom: Scale);
     }
 }

@@ -25,20 +25,21 @@ internal sealed class Stage(World world, SceneObject scene)
     }
 
     /// <summary>Opens a scene and plays it up to the moment that the author asks for.</summary>
-    public static Stage? Open(Content content, string name, Arguments arguments, Mistakes mistakes)
+    public static Stage? Open(Content content, string name, Arguments arguments, Mistakes mistakes, string? wantedRun = null)
     {
+        wantedRun ??= arguments.Run;
         if (Load(content, name, mistakes) is not { } scene)
         {
             return null;
         }
 
-        Playthrough run = arguments.Run is { } wanted
+        Playthrough run = wantedRun is { } wanted
             ? Playthrough.Find(content, name, wanted)
             : new Playthrough(name, "", arguments.IsStar ? Outcome.Star : Outcome.Open, []);
         World world = Make(content, run with { Given = [.. run.Given, .. arguments.Given] }, arguments.Language);
         scene.Active = true; // effects wait hidden
         ScriptedPlayer player = run.Start(world, scene);
-        bool isToEnd = arguments is { Run: not null, Seconds: null };
+        bool isToEnd = wantedRun is not null && arguments.Seconds is null;
         for (int frame = 0; isToEnd || frame <= (arguments.Seconds ?? 0) * World.FramesPerSecond; frame++)
         {
             if (!player.Step() && isToEnd)

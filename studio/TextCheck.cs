@@ -26,7 +26,7 @@ internal sealed partial class TextCheck(Content content)
 
     private static readonly string[] NotLatin = ["ja", "ru", "ko", "ar", "zh_CN", "zh_TW", "th"];
 
-    private readonly MessageTable messages = new(content, "en");
+    private readonly MessageTable messages = MessageTable.Of(content, "en");
 
     /// <summary>What the texts are called. A label may show one of the scene that its own scene is shown in.</summary>
     private readonly HashSet<string> headings = [.. content.Names(".texts").SelectMany(content.Texts).Select(line => line.Heading)];

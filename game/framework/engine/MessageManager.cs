@@ -45,7 +45,7 @@ public sealed class MessageManager : SceneSingleton<MessageManager>
     {
         language = lang;
         World.Language = lang.ToString();
-        messages = new MessageTable(World.Content, lang.ToString());
+        messages = MessageTable.Of(World.Content, lang.ToString());
     }
 
     public void SaveLanguageSettings(Language lang) => World.Preferences.Set(PLAYERPREF_LANGUAGE_SETTINGS, (int)lang);

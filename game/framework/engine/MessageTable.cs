@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Globalization;
+using System.Runtime.CompilerServices;
 using Platform.Resources;
 using Tamsel;
 using Tamsel.Data;
@@ -10,11 +12,13 @@ internal sealed class MessageTable
 {
     private const string Fallback = "en";
 
+    private static readonly ConditionalWeakTable<Content, ConcurrentDictionary<string, Lazy<MessageTable>>> Tables = [];
+
     private readonly Dictionary<int, string> messages = [];
     private readonly Dictionary<string, string> labels = [];
     private readonly LevelDatabase levels;
 
-    public MessageTable(Content content, string language)
+    private MessageTable(Content content, string language)
     {
         levels = new LevelDatabase(content);
         foreach (string file in content.Names(".texts"))
@@ -28,6 +32,10 @@ internal sealed class MessageTable
     }
 
     public string? this[int id] => messages.GetValueOrDefault(id);
+
+    /// <summary>Reading all text files takes long, so the worlds that play the same files share one table for each language.</summary>
+    public static MessageTable Of(Content content, string language) =>
+        Tables.GetOrCreateValue(content).GetOrAdd(language, _ => new Lazy<MessageTable>(() => new MessageTable(content, language))).Value;
 
     /// <summary>A text that belongs to a scene alone and has no number.</summary>
     public string? Label(string scene, string word) => labels.GetValueOrDefault($"{scene}/{word}");
