@@ -19,7 +19,7 @@ internal static class Colliders
         foreach (Collider collider in stage.Scene.GetAllBelow<Collider>().Where(collider => collider.Enabled))
         {
             SKColor color = collider.Trigger ? SKColors.DarkOrange : Body.Of(collider.Object) is null ? SKColors.Red : SKColors.Blue;
-            using SKPaint fill = new() { Color = color.WithAlpha(50) };
+            using SKPaint fill = new() { Color = color.WithAlpha(30) };
             using SKPaint line = new() { Color = color, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2 };
             foreach (Hull hull in collider.Hulls)
             {
