@@ -8,10 +8,11 @@ namespace Studio;
 
 /// <summary>A play-through from its beginning to its end. If it is filmed, there is a picture of each move, with the ways of the
 /// fingers over it, one of the second before the end, and one of the end.</summary>
-internal sealed class Film(Playthrough run, bool isFilmed, Trace? trace = null)
+internal sealed class Film(Playthrough run, bool isFilmed, string? traced = null)
 {
     private static readonly SKPaint Ink = new() { Color = new SKColor(0xFF, 0x20, 0x90), IsAntialias = true };
 
+    private readonly Trace? trace = traced is null ? null : new Trace(traced);
     private readonly List<Vector2> touched = [];
 
     /// <summary>Four pictures of the last second, since nobody knows in advance when the run ends.</summary>
@@ -20,10 +21,11 @@ internal sealed class Film(Playthrough run, bool isFilmed, Trace? trace = null)
 
     public List<(SKPicture Picture, string Text)> Pictures { get; } = [];
 
-    public Trace? Trace => trace;
-
     /// <summary>What came out, and when.</summary>
     public string Result { get; private set; } = $"{run.Place,-20} broken";
+
+    /// <summary>The way of the traced thing, if there is one, line by line.</summary>
+    public string Way => string.Concat((trace?.Lines ?? []).Select(line => line + '\n'));
 
     /// <summary>Why that is not what should come out.</summary>
     public string? Mistake { get; private set; }

@@ -11,6 +11,9 @@ namespace Studio;
 /// <summary>A scene that plays without a window.</summary>
 internal sealed class Stage(World world, SceneObject scene)
 {
+    /// <summary>A level's first picture is the one in which the fade is over and the header has come down.</summary>
+    private const float HeaderTime = 0.6f;
+
     public World World { get; } = world;
 
     public SceneObject Scene { get; } = scene;
@@ -40,7 +43,8 @@ internal sealed class Stage(World world, SceneObject scene)
         scene.Active = true; // effects wait hidden
         ScriptedPlayer player = run.Start(world, scene);
         bool isToEnd = wantedRun is not null && arguments.Seconds is null;
-        for (int frame = 0; isToEnd || frame <= (arguments.Seconds ?? 0) * World.FramesPerSecond; frame++)
+        float seconds = arguments.Seconds ?? (scene.Get<Level>() is null ? 0 : HeaderTime);
+        for (int frame = 0; isToEnd || frame <= seconds * World.FramesPerSecond; frame++)
         {
             if (!player.Step() && isToEnd)
             {

@@ -12,7 +12,7 @@ internal sealed class Trace(string name)
 
     private static readonly SKPaint Ink = new() { Color = new SKColor(0x00, 0x40, 0xFF), IsAntialias = true, StrokeWidth = 2 };
 
-    /// <summary>Its place in each frame; none while it is hidden.</summary>
+    /// <summary>Where it is seen in each frame; none while it is hidden.</summary>
     private readonly List<Vector2?> way = [];
 
     /// <summary>Its place and its speed in units a second, four times a second.</summary>
@@ -20,7 +20,7 @@ internal sealed class Trace(string name)
         ? [$"  {name} is never there"]
         : Enumerable.Range(1, way.Count / FramesPerLine).Select(line => Describe((line * FramesPerLine) - 1));
 
-    public void Follow(World world) => way.Add(Aim.Find(world, name)?.Transform.Position.AsVector2());
+    public void Follow(World world) => way.Add(Aim.Find(world, name)?.Transform.Flat.Translation);
 
     /// <summary>Draws the way so far, with a dot for each of the lines.</summary>
     public void Draw(SKCanvas canvas, Matrix3x2 toPicture)

@@ -17,11 +17,12 @@ internal static class Win
         ConcurrentDictionary<Trial, Film> played = [];
         Parallel.ForEach(
             trials.SelectMany(all => all.Index()),
-            each => played[each.Item] = Attempt(content, each.Item, isFilmed && each.Index == 0));
+            each => played[each.Item] = Attempt(content, each.Item, isFilmed && each.Index == 0, arguments.Traced));
         foreach (Trial[] all in trials)
         {
             Console.WriteLine(played[all[0]].Result + string.Concat(all.Where(trial => trial.Name != "")
                 .Select(trial => $"  {trial.Name} {(played[trial].Mistake is null ? "ok" : "FAILS")}")));
+            Console.Write(played[all[0]].Way);
             if (all.FirstOrDefault(trial => played[trial].Mistake is not null) is { } failed)
             {
                 mistakes.Add(played[failed].Mistake + (failed.Name == "" ? "" : $" (with --{failed.Name})"));
@@ -51,12 +52,12 @@ internal static class Win
     };
 
     /// <summary>The first attempt that ends well, or else the first of all.</summary>
-    private static Film Attempt(Content content, Trial trial, bool isFilmed)
+    private static Film Attempt(Content content, Trial trial, bool isFilmed, string? traced)
     {
         Film? first = null;
         foreach (Playthrough run in trial.Attempts)
         {
-            Film film = new(run, isFilmed);
+            Film film = new(run, isFilmed, traced);
             film.Play(content);
             first ??= film;
             if (film.Mistake is null)
