@@ -224,6 +224,7 @@ internal sealed class Theatre : IDisposable
     {
         Playthrough? run = wanted is null ? null : Playthrough.Find(content, scene.Name, wanted);
         Shortcut.Prepare(world, scene.Name, run?.Expected == Outcome.Star, [.. run?.Given ?? [], .. given]);
+        world.Slips = scene.Name == Arguments.Game ? null : world.Slips; // they are for authors
         if (run is null)
         {
             world.Random = new Chance(Environment.TickCount); // no two evenings are the same, but a play-through is
@@ -237,11 +238,11 @@ internal sealed class Theatre : IDisposable
     }
 
     /// <summary>What goes wrong spoils no game: it is told, and all else goes on.</summary>
-    private void Tell(Exception caught)
+    private void Tell(object problem)
     {
-        if (problems.Add(caught.ToString()))
+        if (problems.Add($"{problem}"))
         {
-            Console.Error.WriteLine(caught);
+            Console.Error.WriteLine(problem);
         }
     }
 
@@ -286,6 +287,7 @@ internal sealed class Theatre : IDisposable
         try
         {
             world.Frame();
+            world.Slips?.ToList().ForEach(Tell);
         }
         catch (Exception caught)
         {

@@ -61,6 +61,11 @@ internal sealed class Stage(World world, SceneObject scene)
             }
         }
 
+        foreach (string slip in world.Slips!)
+        {
+            mistakes.Add($"{name}: {slip}");
+        }
+
         return new Stage(world, scene);
     }
 

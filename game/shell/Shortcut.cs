@@ -5,7 +5,7 @@ using static Tamsel.Common;
 namespace Tamsel;
 
 /// <summary>The short way into a scene, which authors, the studio and the tests take: a level finds the whole game around it, and a
-/// player who has just got that far.</summary>
+/// player who has just got that far. Slips are noted on this way.</summary>
 public static class Shortcut
 {
     /// <summary>Sets up all but the scene itself, which the caller adds next. A scene that is no level of the table only gets the managers.</summary>
@@ -23,6 +23,7 @@ public static class Shortcut
         }
 
         world.MakeCurrent();
+        world.Slips = [];
         if (LevelMaster.Instance is null && world.Content.Has("Framework", ".scene"))
         {
             world.Add(world.Content.Load("Framework"));
@@ -36,9 +37,15 @@ public static class Shortcut
             GameController.Instance.DelayedAction(GameController.Instance.OnFadeInComplete, GameManager.Instance.fadeInTime);
         }
 
-        foreach (string things in given ?? [])
+        Give(given ?? []);
+    }
+
+    /// <summary>The player has collected these from now on.</summary>
+    public static void Give(IEnumerable<string> given)
+    {
+        foreach (string things in given)
         {
-            Give(things.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            GiveOne(things.Split(' ', StringSplitOptions.RemoveEmptyEntries));
         }
     }
 
@@ -83,7 +90,7 @@ public static class Shortcut
         (record.isUnlocked, record.isLaunched, record.isCleared) = (true, isSolved, isSolved);
     }
 
-    private static void Give(string[] words)
+    private static void GiveOne(string[] words)
     {
         (User user, LevelMaster master) = (User.Instance, LevelMaster.Instance);
         switch (words)

@@ -32,8 +32,12 @@ public sealed partial class ScriptedPlayer
 
     public Outcome Outcome { get; private set; }
 
-    /// <summary>Why the run is not what its author expects, with its place.</summary>
-    public string? Mistake { get; private set; }
+    /// <summary>Why the run is not what its author expects, with its place. Slips come first: they are often the cause.</summary>
+    public string? Mistake
+    {
+        get => World.Slips is { Count: > 0 } slips ? string.Join('\n', slips.Select(slip => $"{run.Place}: {slip}").Append(field)).TrimEnd() : field;
+        private set;
+    }
 
     /// <summary>How long the run has taken.</summary>
     public float Seconds { get; private set; }

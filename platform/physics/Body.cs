@@ -56,6 +56,8 @@ public sealed class Body : SceneComponent
 
     public void Wake() => Twin?.Wake();
 
+    protected override void CreateStep() => World.FindUnknownLayers([.. Passes]);
+
     protected override void EnableStep() => World.Simulation.Bodies.Add(this);
 
     /// <summary>What is shown again begins at rest.</summary>

@@ -16,6 +16,7 @@ public sealed partial class World
     /// <summary>All colliders that contain a point; depth does not count.</summary>
     public ReadOnlySpan<Collider> CollidersAt(Vector3 point, params ReadOnlySpan<string> layers)
     {
+        FindUnknownLayers(layers);
         colliders.Begin();
         foreach (Collider collider in Simulation.Colliders)
         {
@@ -75,6 +76,7 @@ public sealed partial class World
     public ReadOnlySpan<RayHit> DeepRayAll(Vector3 from, Vector3 direction, float length, params ReadOnlySpan<string> layers)
     {
         direction = Vector3.Normalize(direction);
+        FindUnknownLayers(layers);
         hits.Begin();
         foreach (Collider collider in Simulation.Colliders)
         {
@@ -107,6 +109,7 @@ public sealed partial class World
     private ReadOnlySpan<RayHit> Meet(Vector3 from, Vector2 direction, float length, float radius, scoped ReadOnlySpan<string> layers)
     {
         direction = direction == default ? default : Vector2.Normalize(direction);
+        FindUnknownLayers(layers);
         hits.Begin();
         foreach (Collider collider in Simulation.Colliders)
         {

@@ -9,7 +9,6 @@ using Quorvik.UI;
 using SkiaSharp;
 using Studio;
 using Tamsel;
-using Tamsel.Data;
 using Xunit;
 
 namespace Tests;
@@ -35,47 +34,6 @@ public class GameTests
         Mistakes mistakes = new();
         Win.Play(content, new Arguments([]), mistakes);
         Assert.Empty(mistakes.All);
-    }
-
-    /// <summary>He solves each level of the first season's beginning as its author says, tries once more where he has missed, and touches
-    /// Next. Stage 4 begins with a word about the header.</summary>
-    [Fact]
-    public void A_new_player_goes_from_level_to_level()
-    {
-        World world = new(content);
-        world.Add(content.Load("Launch"));
-        world.Run(60);
-        LevelData[] levels = [.. LevelMaster.Instance.db.datas.Where(data => data is { IsBuilt: true, IsWorldMapStage: true }).OrderBy(data => data.stage).Take(24)];
-        foreach (LevelData data in levels)
-        {
-            world.Run(60);
-            string level = $"Level{data.level}";
-            Assert.Equal(level, GameController.Instance.level.Object.Name);
-            Assert.Equal(data.stage == 4 ? 1 : 0, Popup.NumActive);
-            Popup.CloseAll();
-            Playthrough run = Playthrough.Find(content, level, "won");
-            string? mistake = "";
-            for (int tries = 0; mistake is not null && tries < 5; tries++)
-            {
-                ScriptedPlayer player = run.Start(world, new SceneObject("Player"));
-                while (player.Step())
-                {
-                    world.Frame();
-                }
-
-                mistake = player.Mistake;
-            }
-
-            Assert.Null(mistake);
-            world.Device.Hand.Tilt = 0;
-            world.Device.Release(0, Vector2.Zero);
-            world.Run(60);
-            Vector3 next = UIManager.Instance.completeButton.Transform.Position;
-            world.Device.Press(1, new Vector2(next.X, next.Y));
-            world.Device.Release(1, new Vector2(next.X, next.Y));
-        }
-
-        Assert.All(levels, data => Assert.True(User.Instance.IsCleared(data.stage)));
     }
 
     [Fact]

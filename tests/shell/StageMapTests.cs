@@ -152,6 +152,7 @@ public sealed class StageMapTests
     [Fact]
     public void Companions_are_called_to_places_on_the_map()
     {
+        world.Slips = null; // the level that stands in here has no sounds
         Play(307, 60);
         user.currentLevel = Common.LUCIFER_LEVEL;
         world.Add(new SceneObject("Game")).Add<GameController>().isDebugEdit = true;

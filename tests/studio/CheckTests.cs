@@ -35,6 +35,7 @@ public class CheckTests
         { "A.scene", """<object><ClipPlayer state="Sad"><clip name="Bad"><key at="0" Dor="1" sound="Clck"/></clip></ClipPlayer></object>""",
             "A in A has no state Sad; did you mean 'Bad'?\nA.scene:1: nothing is called Dor; did you mean 'Door'?\nA.scene:1: there is no sound Clck" },
         { "A.scene", """<object><Timeline><key at="0"/><key at="1"/></Timeline></object>""", "A.scene:1: 2 keys on one line; write one <key> a line" },
+        { "Levels.tsv", "level\tstage\tIsFairy\n1\t1\t1\n", "Level1.play: nobody finds the fairy of the level; write a run 'found'" },
         { "A.scene", """<object><Label message="titel"/></object>""", "A.scene: there is no text titel for the label A; did you mean 'title'?" },
         { "A.scene", """<object><Label message="101"/><object name="B"><Label message="1"/></object></object>""", "A.scene: there is no text 1 for the label B" },
         { "A.svg", Art("""<g id="a"><text/></g><g id="a"/>"""), "A.svg:1: there are two 'a' in this file\nA.svg:1: art cannot have a <text>" },

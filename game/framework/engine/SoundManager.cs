@@ -54,12 +54,16 @@ public sealed class SoundManager : SceneSingleton<SoundManager>
 
     public void ResumeBGM() => bgmSource.Resume();
 
-    /// <summary>Plays an effect; nothing if there is none of that name.</summary>
+    /// <summary>Plays an effect; one that is not there is silent, and a slip.</summary>
     public void PlaySE(string? name)
     {
         if (Find(name) is { } clip)
         {
             PlaySE(clip);
+        }
+        else
+        {
+            World.MissSound(name);
         }
     }
 

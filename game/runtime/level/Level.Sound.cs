@@ -20,6 +20,10 @@ public partial class Level
         {
             SoundManager.Instance.PlaySE(clip);
         }
+        else
+        {
+            World.MissSound(key);
+        }
     }
 
     /// <summary>Plays it again and again.</summary>
@@ -28,6 +32,10 @@ public partial class Level
         if (GetSEInList(key) is { } clip)
         {
             soundLoops.Add(StartRoutine(CoPlaySEInListLoop(clip)));
+        }
+        else
+        {
+            World.MissSound(key);
         }
     }
 

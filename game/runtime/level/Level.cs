@@ -115,7 +115,7 @@ public partial class Level : SceneComponent, IPlayable
         Vector3 place = unit.Transform.Position;
         draggingOffset = (place - TouchPosition()) with { Z = 0 };
         unit.StartDrag(TouchPosition() with { Z = place.Z }, draggingOffset);
-        unit.PlayAnim("Taken");
+        unit.PlayAnimIfAny("Taken");
     }
 
     /// <summary>Moves what is dragged with the finger. It may let itself go.</summary>

@@ -6,6 +6,17 @@ public sealed class MapPlace : SceneComponent
 {
     public int level;
 
+    /// <summary>A level hides things on the map by a file of its own, such as Level132Map.scene. They lie over all else.</summary>
+    internal static void PutUpThings(IEnumerable<StageChip> chips, SceneObject ground)
+    {
+        foreach (int level in chips.Select(chip => chip.data!.level).Where(level => ground.World!.Content.Has($"Level{level}Map", ".scene")))
+        {
+            SceneObject things = ResourceManager.Load($"Level{level}Map");
+            things.Add<MapPlace>().level = level;
+            things.Clone(ground);
+        }
+    }
+
     protected override void StartStep()
     {
         int stage = LevelMaster.Instance.db.GetLevelData(level)!.stage;

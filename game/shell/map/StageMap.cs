@@ -79,6 +79,7 @@ public sealed partial class StageMap : Popup
         body = World.Content.Load(season == 3 ? STAGEMAP_SEASON3 : STAGEMAP_SEASON1_2).Clone(frame).Get<StageMapBody>()!;
         body.Init(this);
         stageChips = body.Object.GetAllBelow<StageChip>(hiddenToo: true);
+        MapPlace.PutUpThings(stageChips, body.map.Get<Landscape>()!.ground);
         User user = User.Instance;
         starView.Active = user.IsSeason1Complete;
         textNumStar.Text = $"{user.NumStar}/{user.NumTotalStar()}";

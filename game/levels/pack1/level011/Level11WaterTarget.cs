@@ -33,7 +33,7 @@ public sealed class Level11WaterTarget : DragAndDropUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        PlayAnim("Fall");
+        PlayAnimIfAny("Fall");
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)

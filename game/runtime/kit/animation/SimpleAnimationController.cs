@@ -39,6 +39,11 @@ public sealed class SimpleAnimationController : SceneComponent
     public void PlayAnimSimple(string key, bool isHandleInputState)
     {
         (this.key, this.isHandleInputState) = (key, isHandleInputState);
+        if (Anim is null)
+        {
+            ClipPlayer.Miss(Object, key);
+        }
+
         Anim?.Play(key);
     }
 

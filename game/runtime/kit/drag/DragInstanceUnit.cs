@@ -7,7 +7,7 @@ public class DragInstanceUnit : DragAndDropUnit
 
     /// <summary>Who wants it. Without him, the original always comes back.</summary>
     public SimpleAnimationController? targetAnimController;
-    public BoxCollider targetCollider = null!;
+    public BoxCollider? targetCollider;
 
     /// <summary>What he does when he gets it.</summary>
     public string animKey = "";
@@ -21,7 +21,7 @@ public class DragInstanceUnit : DragAndDropUnit
     public override void EndDrag()
     {
         IsDragging = false;
-        if (targetAnimController is not null && IsIntersects(targetCollider))
+        if (targetAnimController is not null && IsIntersects(targetCollider!))
         {
             targetAnimController.PlayAnim(animKey, AnimCallback, isHandleInputState: true);
             Object.Active = false;

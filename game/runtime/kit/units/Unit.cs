@@ -160,11 +160,25 @@ public class Unit : SceneComponent
 
     public void PlayAnim(string key) => PlayAnim(key, null);
 
+    /// <summary>Plays a state that not every thing needs to have.</summary>
+    public void PlayAnimIfAny(string key)
+    {
+        if (Get<ClipPlayer>()?.Has(key) == true)
+        {
+            PlayAnim(key);
+        }
+    }
+
     /// <param name="key">The state of its clip player.</param>
     /// <param name="callback">Called once, when it has been played.</param>
     public void PlayAnim(string key, Action? callback)
     {
         ClipPlayer? anim = Get<ClipPlayer>();
+        if (anim is null)
+        {
+            ClipPlayer.Miss(Object, key);
+        }
+
         GameController.Instance.PlayAnimation(anim, key);
         if (callback is not null)
         {
