@@ -15,6 +15,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
     /// <summary>Turns while the player has to wait.</summary>
     public SceneObject? loadingClipTemplate;
 
+    /// <summary>Addresses on the web. A button that would lead to an empty one is not shown.</summary>
     public string appStore = "";
     public string officialSite = "";
     public string officialTwitter = "";
@@ -48,11 +49,19 @@ public sealed class GameManager : SceneSingleton<GameManager>
         loadingClip = null;
     }
 
-    public void OpenAppStore() => World.Device.OpenLink(appStore);
+    public void OpenAppStore() => OpenLink(appStore);
 
-    public void OpenOfficialSite() => World.Device.OpenLink(officialSite);
+    public void OpenOfficialSite() => OpenLink(officialSite);
 
-    public void OpenOfficialTwitter() => World.Device.OpenLink(officialTwitter);
+    public void OpenOfficialTwitter() => OpenLink(officialTwitter);
+
+    private void OpenLink(string address)
+    {
+        if (address != "")
+        {
+            World.Device.OpenLink(address);
+        }
+    }
 
     /// <summary>The new scene is made ready while the old one darkens, and nobody can do anything there any more. Of two changes at once
     /// the later one counts.</summary>

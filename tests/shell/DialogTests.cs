@@ -69,11 +69,9 @@ public sealed class DialogTests
         share.header = header;
         share.Share(7, type);
         Assert.False(header.Active);
-        for (int i = 0; i < 60; i++)
-        {
-            world.Frame();
-        }
-
+        world.Run(60);
+        Assert.True(share.savedNote.Active);
+        world.Run(140);
         Assert.True(header.Active);
         Assert.StartsWith(start, text);
         Assert.EndsWith(end, text);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Platform.Input;
 using Platform.Scene;
 using Quorvik.UI;
@@ -191,6 +192,87 @@ public sealed class HeaderTests
         Assert.InRange(Header.failed.Transform.LocalScale.X, 1.15f, 1.2f);
         world.RunSeconds(0.2f);
         Assert.Equal((false, 1), (Header.failed.Active, calls));
+    }
+
+    /// <summary>The star's dialog has a button of the same name.</summary>
+    [Fact]
+    public void The_map_cannot_be_opened_while_a_level_fails()
+    {
+        Start(10);
+        world.RunSeconds(1);
+        level.FailAndReloadLevel();
+        Tap("Top/Map");
+        Assert.Equal((0, false), (Popup.NumActive, level.IsPausing));
+    }
+
+    [Theory]
+    [InlineData(false, "Retry", "anew")]
+    [InlineData(true, "Replay", "anew")]
+    [InlineData(true, "Top/Map", "StageMap")]
+    [InlineData(false, "Settings", "SettingPopup")]
+    [InlineData(true, "Settings", "SettingPopup")]
+    public void The_header_leads_out_of_a_level_and_back(bool isWon, string button, string expected)
+    {
+        Start(10);
+        User.Instance.currentLevel = 10;
+        if (isWon)
+        {
+            level.Complete();
+        }
+
+        world.RunSeconds(1);
+        Tap(button);
+        if (expected == "anew")
+        {
+            Assert.True(level == null);
+            Assert.Equal(("Level10", false), (GameController.Instance.level.Object.Name, GameController.Instance.level.IsFinished));
+            return;
+        }
+
+        Assert.Equal((expected, 0), (Assert.Single(Popup.ActiveList).GetType().Name, world.TimeScale));
+        Popup.ActiveList[0].Hide();
+        world.RunSeconds(0.3f);
+        Assert.Equal((1, isWon), (world.TimeScale, level.disableInput));
+        Assert.False(Header.debugButton.Active);
+    }
+
+    /// <summary>A finger on the copy's gem reaches the level, and the level knows from its first frame on where that gem is.</summary>
+    [Fact]
+    public void A_level_can_stand_in_for_the_header()
+    {
+        Start(10);
+        world.RunSeconds(1);
+        Vector3 real = Header.Object.FindBelow("Gems")!.FindBelow("Gem")!.Transform.Position;
+        Vector2 pixel = new(real.X, real.Y);
+        Assert.NotNull(world.EventSystem.Pick(pixel));
+        SceneObject copy = world.Content.Load("HeaderCopy").Clone(level.Object);
+        Assert.InRange(Vector2.Distance(pixel, world.Camera.WorldToScreen(copy.FindBelow("Gem")!.Transform.Position)), 0, 1);
+        world.Run(1);
+        Assert.Null(world.EventSystem.Pick(pixel));
+        LevelInfo info = copy.Get<HeaderCopy>()!.levelInfo;
+        Assert.Equal(("Stage 10", Header.levelInfo.textTitle.Text), (info.textLv.Text, info.textTitle.Text));
+        Assert.Single(info.pins, pin => pin.Active);
+    }
+
+    [Fact]
+    public void The_ribbon_leaves_the_picture_after_its_fanfare()
+    {
+        Start(10);
+        level.Complete();
+        SceneObject ribbon = Header.victoryCanvas.Object.FindBelow("VictoryBanner")!;
+        world.RunSeconds(1.3f);
+        Assert.True(ribbon.ActiveInScene);
+        world.RunSeconds(1);
+        Assert.False(ribbon.ActiveInScene);
+    }
+
+    private void Tap(string path)
+    {
+        Vector3 place = path.Split('/').Aggregate(Header.Object, (thing, name) => thing.FindBelow(name)!).Transform.Position;
+        world.Device.Press(1, new Vector2(place.X, place.Y));
+        world.Run(2);
+        world.Device.Release(1, new Vector2(place.X, place.Y));
+        world.RunSeconds(0.7f);
     }
 
     private void Start(int stage, bool isStar = false)

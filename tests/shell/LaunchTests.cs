@@ -38,6 +38,7 @@ public sealed class LaunchTests : IDisposable
     [InlineData("1+ 2+ 3+", "map")]
     [InlineData("70", "Level72")]
     [InlineData("70+ 71", "map")]
+    [InlineData("71+", "map")]
     public void The_game_begins_where_its_player_has_left_it(string saved, string expected)
     {
         World.Add(files.Content.Load("Managers"));

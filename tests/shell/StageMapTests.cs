@@ -82,6 +82,27 @@ public sealed class StageMapTests
         }
     }
 
+    /// <summary>Where he arrives he sees what he lacks, who waits there, and the way back.</summary>
+    [Fact]
+    public void A_player_with_too_few_stars_finds_out_of_season_3()
+    {
+        Play(156, 40);
+        user.currentLevel = 0;
+        StageMap map = Popup.Create<StageMap>("StageMap");
+        map.Show();
+        world.Find<StageMapSeason12>()!.OnPressSceneButton();
+        world.Run(30);
+        Assert.EndsWith("40</color>/55", Assert.Single(world.FindAll<StageChipLockSP>()).textStarNum.Text);
+        Assert.True(world.Find<StageChipCharacterIcon>()!.mask.Active);
+        Vector3 place = world.Find<StageMapSeason3>()!.textReturnLabel.Transform.Position;
+        Assert.InRange(place.Y, 0, world.ScreenSize.Y);
+        world.Device.Press(1, new Vector2(place.X, place.Y));
+        world.Run(1);
+        world.Device.Release(1, new Vector2(place.X, place.Y));
+        world.Run(30);
+        Assert.Equal(2, map.currentSeason);
+    }
+
     [Fact]
     public void Arrow_keys_and_gamepads_scroll_up_to_the_ends()
     {
@@ -173,6 +194,10 @@ public sealed class StageMapTests
             Drag(i, i == 0 ? 1 : i, 0);
         }
 
+        Vector3 close = world.Find<StageMap>()!.closeButton.Transform.Position; // too late: the end has begun
+        world.Device.Press(1, new Vector2(close.X, close.Y));
+        world.Run(1);
+        world.Device.Release(1, new Vector2(close.X, close.Y));
         world.Run(120);
         Assert.Equal([2, 1, 3, 4, 5, 6], level.slotCharacterIds);
         Assert.True(level.IsBack);

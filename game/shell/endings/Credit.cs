@@ -12,6 +12,9 @@ public sealed class Credit : SceneComponent
     public SceneObject logo = null!;
     public SceneObject closeButton = null!;
 
+    /// <summary>It comes at the end, and from then on a tap leads on.</summary>
+    public SceneObject tapSign = null!;
+
     private const float FadeTime = 1;
     private const float RiseTime = 3.5f;
 
@@ -19,7 +22,6 @@ public sealed class Credit : SceneComponent
     private const float Rise = 0.5f * Canvas.PixelsPerUnit;
     private const int MusicTrack = 2;
 
-    private bool isFinished;
     private int watchingTime;
 
     /// <summary>Whether the player comes from the last stage of season 1, and not from the menu.</summary>
@@ -54,7 +56,7 @@ public sealed class Credit : SceneComponent
 
     protected override void FrameStep()
     {
-        if (isFinished && InputManager.Instance.State == InputManager.TouchState.Down)
+        if (tapSign.Active && InputManager.Instance.State == InputManager.TouchState.Down)
         {
             Close();
         }
@@ -74,7 +76,7 @@ public sealed class Credit : SceneComponent
             yield return CoOver(FadeTime, Darken);
         }
 
-        isFinished = true;
+        tapSign.Active = true;
         if (IsSeason1Ending && watchingTime == 0)
         {
             ReviewManager.Instance?.RequestReview();

@@ -9,6 +9,9 @@ public sealed class EndRoll : SceneComponent
     public Transform roll = null!;
     public Transform logo = null!;
 
+    /// <summary>It comes at the end, and from then on a tap leads on.</summary>
+    public SceneObject tapSign = null!;
+
     /// <summary>Canvas pixels a second.</summary>
     public float speed;
     public float scrollStartDelay = 2;
@@ -17,7 +20,6 @@ public sealed class EndRoll : SceneComponent
     private const float Middle = -640;
     private const int FadeFrames = 30;
 
-    private bool isScrollFinished;
     private bool isFinished;
 
     protected override void StartStep()
@@ -29,7 +31,7 @@ public sealed class EndRoll : SceneComponent
 
     protected override void FrameStep()
     {
-        if (isScrollFinished && !isFinished && InputManager.Instance.State == InputManager.TouchState.Down)
+        if (tapSign.Active && !isFinished && InputManager.Instance.State == InputManager.TouchState.Down)
         {
             isFinished = true;
             Fader.Fade(FadeFrames, () =>
@@ -51,6 +53,6 @@ public sealed class EndRoll : SceneComponent
             yield return null;
         }
 
-        isScrollFinished = true;
+        tapSign.Active = true;
     }
 }

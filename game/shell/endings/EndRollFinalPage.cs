@@ -4,7 +4,7 @@ namespace Tamsel;
 public sealed class EndRollFinalPage : SceneComponent
 {
     public SceneObject buttonTwitter = null!;
-    public Transform reviewButton = null!;
+    public SceneObject reviewButton = null!;
     public SocialShare socialShare = null!;
 
     /// <summary>Where the review button is when it is alone.</summary>
@@ -32,10 +32,11 @@ public sealed class EndRollFinalPage : SceneComponent
     protected override void CreateStep()
     {
         bool isShown = MessageManager.Instance.language == MessageManager.Language.ja ? Config.IsShowTwitterButtonJp : Config.IsShowTwitterButtonEn;
-        if (Config.IsHideEndrollTwitterButton || !isShown)
+        reviewButton.Active = GameManager.Instance.appStore != "";
+        if (Config.IsHideEndrollTwitterButton || !isShown || GameManager.Instance.officialTwitter == "")
         {
             buttonTwitter.Active = false;
-            reviewButton.Area.AnchoredPosition = reviewButton.Area.AnchoredPosition with { Y = AloneY };
+            reviewButton.Transform.Area.AnchoredPosition = reviewButton.Transform.Area.AnchoredPosition with { Y = AloneY };
         }
     }
 }

@@ -8,6 +8,8 @@ public sealed class StaffRollSeason3 : SceneComponent
     public SceneObject finalCut = null!;
     public FadeCanvas fade = null!;
     public SocialShare socialShare = null!;
+    public SceneObject reviewButton = null!;
+    public SceneObject twitterButton = null!;
 
     /// <summary>They make room for the figures while a photograph is taken.</summary>
     public SceneObject finalPageButtons = null!;
@@ -36,7 +38,12 @@ public sealed class StaffRollSeason3 : SceneComponent
 
     public void OnPressShareButton() => StartRoutine(CoShare());
 
-    protected override void StartStep() => StartRoutine(CoPlay());
+    protected override void StartStep()
+    {
+        reviewButton.Active = GameManager.Instance.appStore != "";
+        twitterButton.Active = GameManager.Instance.officialTwitter != "";
+        StartRoutine(CoPlay());
+    }
 
     private IEnumerator CoPlay()
     {

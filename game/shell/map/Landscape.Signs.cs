@@ -5,15 +5,21 @@ namespace Tamsel;
 /// <content>All that stands on the hills and can be touched.</content>
 public sealed partial class Landscape
 {
-    /// <summary>Between two chapters stands the name of the next one. The later ones are locked at first.</summary>
+    /// <summary>Before each chapter stands its name, and somebody who waits there. The later ones are locked at first.</summary>
     private void PutUpBorders()
     {
         const float BelowRoad = 140;
         SceneObject label = World.Content.Load("ChapterLabel");
         SceneObject areaLock = World.Content.Load("AreaLock");
-        foreach (MapRow row in rows.FindAll(row => row is { Number: 1, Index: > 0 }))
+        SceneObject icon = World.Content.Load("CharacterIcon");
+        foreach (MapRow row in rows.FindAll(row => row.Number == 1))
         {
             LevelData first = row.Stages[0];
+            SceneObject host = PutUp(icon, row.Mirror(Width - 66), row.Road - BelowRoad + 30);
+            host.Transform.LocalScale = new Vector3(row.IsMirrored ? 1 : -1, 1, 1); // he looks at the name
+            host.Get<StageChipCharacterIcon>()!.Init(ResourceManager.LoadSprite(row.Chapter.Figure)!, first.stage);
+            posts.Add(host);
+
             SceneObject border = PutUp(first.LockId > 0 ? areaLock : label, Width / 2, row.Road - BelowRoad);
             posts.Add(border);
             border.Get<StageChipSp>()?.id = row.Chapter.Id;

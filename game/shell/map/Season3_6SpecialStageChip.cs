@@ -120,6 +120,7 @@ public sealed class Season3_6SpecialStageChip : SceneComponent, IDragHandler
     private IEnumerator CoCompleteLuciferLevel()
     {
         Level.PlaySEInList("ConnectComplete");
+        InputManager.Instance.EnableAllInput(false); // until the fade is dark; a map that is closed now would take this routine along
         World.TimeScale = 1;
         yield return 0.5f;
         Fader.Fade(FadeFrames, () =>

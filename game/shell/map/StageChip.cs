@@ -21,9 +21,6 @@ public sealed class StageChip : SceneComponent
     public SceneObject starBody = null!;
     public Image image = null!;
 
-    /// <summary>The colour of the number while the stage is locked.</summary>
-    public Color lockedColor;
-
     /// <summary>How high it is.</summary>
     public float Size = 148;
 
@@ -86,7 +83,6 @@ public sealed class StageChip : SceneComponent
         bool isUnlocked = user.IsUnlocked(data.stage);
         lockOverlay.Active = !isUnlocked;
         button.Interactable = isUnlocked;
-        text.Color = isUnlocked ? text.Color : lockedColor;
         if (data.IsBonusLevel)
         {
             UserLevelData record = user.GetUserLevelData(data.stage);

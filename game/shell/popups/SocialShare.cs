@@ -12,6 +12,10 @@ public sealed class SocialShare : SceneComponent
     public Image photo = null!;
     public SceneObject overlay = null!;
 
+    /// <summary>They tell under the photograph what has become of it.</summary>
+    public SceneObject savedNote = null!;
+    public SceneObject notSavedNote = null!;
+
     /// <summary>What must not be in the picture.</summary>
     public SceneObject? header;
     public SceneObject? footer;
@@ -21,6 +25,7 @@ public sealed class SocialShare : SceneComponent
     private const string filename = "SharedImage.png";
     private const float frameWidth = 5;
     private const float FlashTime = 0.5f;
+    private const float ReadingTime = 2.5f;
 
     /// <summary>How large the photograph is, compared with the screen.</summary>
     private const float PhotoSize = 0.3f;
@@ -59,14 +64,18 @@ public sealed class SocialShare : SceneComponent
         }
 
         World.Device.CopyText(TextOf(stage, type));
-        if (saving.GetAwaiter().GetResult() is { } folder)
+        string? folder = saving.GetAwaiter().GetResult();
+        SceneObject note = folder is null ? notSavedNote : savedNote;
+        note.Active = true;
+        yield return ReadingTime;
+        if (folder is not null)
         {
             World.Device.OpenLink(new Uri(folder).AbsoluteUri);
         }
 
         yield return null;
         photo.Sprite = null;
-        flash.Object.Active = overlay.Active = photoFrame.Object.Active = false;
+        note.Active = flash.Object.Active = overlay.Active = photoFrame.Object.Active = false;
         ShowSurroundings(true);
     }
 

@@ -6,6 +6,7 @@ namespace Tamsel;
 /// <summary>The hint for the hidden star, with or without a picture. Who has had enough of looking can have the star.</summary>
 public sealed class StarHintPopup : Dialog
 {
+    public SceneObject window = null!;
     public Label textMessage = null!;
 
     /// <summary>Only in the template with a picture.</summary>
@@ -35,13 +36,16 @@ public sealed class StarHintPopup : Dialog
         buttonGiveup.Interactable = giveupButtonPrice.Active = !User.Instance.IsStarAquired(data.stage);
     }
 
+    /// <summary>The hint makes room for the question, and comes back if the answer is no.</summary>
     public void OnPressGiveupButton()
     {
-        StarGiveupPopup popup = Create<StarGiveupPopup>(Common.STAR_GIVEUP_PATH);
-        popup.Init();
-        popup.Show(() =>
+        StarGiveupPopup question = Create<StarGiveupPopup>(Common.STAR_GIVEUP_PATH);
+        question.Init();
+        window.Active = false;
+        question.Show(() =>
         {
-            IsGiveUpSeleced = popup.IsGiveUpSeleced;
+            IsGiveUpSeleced = question.IsGiveUpSeleced;
+            window.Active = !IsGiveUpSeleced;
             if (IsGiveUpSeleced)
             {
                 Hide();

@@ -57,6 +57,16 @@ public sealed class CanvasTests
         Assert.Equal([new(0, 640, 0), new(360 + 25, 370, 0), new(0, 6.4f, 0)], [PlaceOf("Corner"), PlaceOf("Hand"), PlaceOf("Edge")]);
     }
 
+    /// <summary>A script that has given a canvas its camera asks for places in the same frame.</summary>
+    [Fact]
+    public void Controls_stand_before_a_new_camera_at_once()
+    {
+        using Files files = new(("Screen.scene", """<object at="0 2"><Camera/><object><Canvas/><object name="Edge" anchor="Top"/></object></object>"""));
+        SceneObject scene = files.Open("Screen");
+        scene.GetBelow<Canvas>()!.Camera = files.World.Camera;
+        Assert.Equal(14.8f, scene.FindBelow("Edge")!.Transform.Position.Y, 0.01f);
+    }
+
     /// <summary>What is seen at some places of a screen of 720 by 1280.</summary>
     [Theory]
     [InlineData("<object sprite='A/Plate' size='300 100'/>", "360 640 #00FF00, 215 640 #FF0000, 225 640 #00FF00, 360 685 #FF0000, 360 677 #00FF00, 360 695 #000000")]
