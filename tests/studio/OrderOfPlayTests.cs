@@ -15,7 +15,7 @@ public sealed class OrderOfPlayTests
     {
         using Files files = new([
             ("Levels.tsv", "level\tstage\tPrevStage\n1\t1\t0\n2\t1001\t3\n3\t3\t0\n4\t2\t0\n5\t4\t0\n6\t5\t0\n"),
-            ("Chapters.tsv", "id\tstage\tland\tsight\troad\tthings\n1\t1\t-\t-\t-\t-\n2\t4\t-\t-\t-\t-\n"),
+            ("Chapters.tsv", "id\tstage\tland\tsight\troad\tthings\tfigure\n1\t1\t-\t-\t-\t-\t-\n2\t4\t-\t-\t-\t-\t-\n"),
             .. Enumerable.Range(1, 5).Select(level => ($"Level{level}.scene", "<object/>"))]);
         Assert.Equal(expected, string.Join(' ', new Arguments(["sheet", word]).Expand(files.Content, ".scene")));
     }
