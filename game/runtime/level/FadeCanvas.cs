@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Darkens the stage of a level, so that something else can stand there when it is light again.</summary>
+/// <summary>Fades a level to black and back, so that a script can change the scene unseen.</summary>
 public sealed class FadeCanvas : SceneComponent
 {
     public CanvasGroup fade = null!;
@@ -9,10 +9,10 @@ public sealed class FadeCanvas : SceneComponent
 
     public void FadeIn(float time) => StartRoutine(CoFadeIn(time));
 
-    /// <summary>Darkens the stage and leaves it dark.</summary>
+    /// <summary>Fades to black and stays black.</summary>
     public IEnumerator CoFadeOut(float time) => CoFade(time, 0, 1);
 
-    /// <summary>Makes it light again.</summary>
+    /// <summary>Fades from black back to the scene.</summary>
     public IEnumerator CoFadeIn(float time) => CoFade(time, 1, 0);
 
     public void SetColor(Color c) => fade.Get<Image>()!.Color = c;

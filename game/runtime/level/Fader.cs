@@ -1,7 +1,7 @@
 namespace Tamsel;
 
-/// <summary>Darkens the screen once, has something done in the dark, and goes. It counts frames, so it also works while time stands still.
-/// Until it is dark, nobody can do anything else.</summary>
+/// <summary>Fades the screen to black, runs an action, fades back and destroys itself. It counts frames, so it also works during a pause. All input
+/// is off until the screen is black.</summary>
 public sealed class Fader : SceneComponent
 {
     public CanvasGroup cg = null!;
@@ -19,7 +19,7 @@ public sealed class Fader : SceneComponent
         Clearing,
     }
 
-    /// <summary>Makes one and sets it to work.</summary>
+    /// <summary>Creates a fader and starts it.</summary>
     public static void Fade(int frameCount, Action action) =>
         ResourceManager.LoadAndInstantiate(Common.PATH_FADER, useCache: true).Get<Fader>()!.StartFade(frameCount, action);
 

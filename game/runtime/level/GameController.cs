@@ -4,8 +4,8 @@ using Tamsel.Data;
 
 namespace Tamsel;
 
-/// <summary>The controller of the scene in which the levels are played. What runs on it goes on when whoever asked for it is gone.
-/// All times are seconds of the game, and stand still with it.</summary>
+/// <summary>Loads and holds the level that is being played, and offers helpers to its scripts. Routines that it runs go on when the object that asked
+/// for them is hidden or destroyed. All times are seconds of game time, which stands still during a pause.</summary>
 public class GameController : SceneSingleton<GameController>
 {
     /// <summary>Whether the scene brings its own level, which is played alone: no table, no header, no map.</summary>
@@ -19,7 +19,7 @@ public class GameController : SceneSingleton<GameController>
     /// <summary>The template of the level that the player is to play next; none when the stage map is to open.</summary>
     internal static string? NextLevel => LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel) is { IsBuilt: true } data ? PathOf(data) : null;
 
-    /// <summary>Puts a level in the place of the present one. None follows if its template is not there yet.</summary>
+    /// <summary>Replaces the present level with another, or with none if that level has no scene file.</summary>
     public void StartLevel(LevelData data)
     {
         DeleteLevel();
@@ -35,25 +35,25 @@ public class GameController : SceneSingleton<GameController>
         level = null!;
     }
 
-    /// <summary>Season 2 ends where its last level was.</summary>
+    /// <summary>Fades out, removes the level and shows the credits of season 2.</summary>
     public void ShowEndRoll() => Fader.Fade(30, () =>
     {
         DeleteLevel();
         ResourceManager.LoadAndInstantiate(Common.ENDROLL_PATH, useCache: false);
     });
 
-    /// <summary>Begins the level anew, also one that is in no table.</summary>
+    /// <summary>Restarts the level. One that is not in the level table is reloaded by the name of its scene.</summary>
     public virtual void ReloadLevel() =>
         GameManager.Instance.ReloadScene(isDebugEdit || level is { data.level: 0 } ? level.Object.Name : "Game");
 
-    /// <summary>The scene can be seen now.</summary>
+    /// <summary>Called when the screen has faded in.</summary>
     public void OnFadeInComplete() => level?.OnFadeInComplete();
 
     /// <summary>Runs <see cref="CoTimeAction"/> without waiting for it.</summary>
     public void TimeAction(float time, Action<float> action) => StartRoutine(CoTimeAction(time, action));
 
-    /// <summary>Tells the action each frame how much of the time has passed. The last value may be a little above 1; a frame later
-    /// there is always one more call with exactly 1.</summary>
+    /// <summary>Calls the action each frame with the share of the time that has passed. The last share may be a little above 1; one frame later a
+    /// final call always passes exactly 1.</summary>
     public IEnumerator CoTimeAction(float time, Action<float> action)
     {
         float t = 0;
@@ -70,14 +70,14 @@ public class GameController : SceneSingleton<GameController>
     /// <summary>Runs <see cref="CoDelayedAction"/> without waiting for it.</summary>
     public void DelayedAction(Action action, float delay) => StartRoutine(CoDelayedAction(action, delay));
 
-    /// <summary>Acts once when the time is over, and never before the next frame.</summary>
+    /// <summary>Calls the action after the delay, and never before the next frame.</summary>
     public IEnumerator CoDelayedAction(Action action, float delay)
     {
         yield return delay;
         action();
     }
 
-    /// <summary>Tells the action a value that goes from 0 to 1 and back in the given time, until the routine is stopped.</summary>
+    /// <summary>Calls the action each frame with a value that goes from 0 to 1 and back within the time, until the routine is stopped.</summary>
     public IEnumerator CoBoundAction(float time, Action<float> action)
     {
         float t = 0;
@@ -93,7 +93,7 @@ public class GameController : SceneSingleton<GameController>
     /// <summary>Runs <see cref="CoPlayDirector"/> without waiting for it.</summary>
     public void PlayDirector(Timeline director, Action? callback) => StartRoutine(CoPlayDirector(director, callback));
 
-    /// <summary>Plays a cut-scene to its end. Whatever sounds in it follows the setting for effects.</summary>
+    /// <summary>Plays a timeline to its end and calls back. Its audio sources are silent if sound effects are muted.</summary>
     public IEnumerator CoPlayDirector(Timeline director, Action? callback)
     {
         UIManager.Instance?.StopHintButtonBlink();
@@ -111,7 +111,7 @@ public class GameController : SceneSingleton<GameController>
         callback?.Invoke();
     }
 
-    /// <summary>Has a cut-scene move the camera of the game by that name.</summary>
+    /// <summary>Makes the timeline's keys for <paramref name="streamName"/> move the main camera.</summary>
     public void SetupTrackBindingToMainCamera(Timeline director, string streamName) => director.Bind(streamName, World.Camera.Object);
 
     /// <summary>Plays a state from its start.</summary>
@@ -143,7 +143,8 @@ public class GameController : SceneSingleton<GameController>
         PlayVibration(vibration);
     }
 
-    /// <summary>Gives all pictures of a thing the orders from a number on, and leaves them in their order. Hidden ones count.</summary>
+    /// <summary>Renumbers all pictures of an object, hidden ones too, from <paramref name="index"/> on, keeping their order among
+    /// themselves.</summary>
     public void SortSprites(SceneObject target, int index) => Painter.Renumber<SpriteRenderer>(target, index);
 
     public void SortSprites(SceneObject target, SortingLayer layerName, int index)
@@ -152,29 +153,29 @@ public class GameController : SceneSingleton<GameController>
         SortSprites(target, layerName);
     }
 
-    /// <summary>Moves all pictures of a thing to a layer.</summary>
+    /// <summary>Moves all pictures of an object to a drawing layer.</summary>
     public void SortSprites(SceneObject target, SortingLayer layerName) =>
         target.GetAllBelow<SpriteRenderer>(hiddenToo: true).ForEach(sprite => sprite.Layer = layerName);
 
-    /// <summary>The same with the effects of the thing, which come before or after its pictures. Hidden ones do not count.</summary>
+    /// <summary>Renumbers the shown pictures and particles of an object, with the particles behind or in front of the pictures.</summary>
     public void SortSpritesAndParticles(SceneObject target, int index, bool isParticleBack) =>
         SortSpritesAndParticles(target, index, isParticleBack, hiddenToo: false);
 
     public void SortSpritesAndParticlesIncludeInactive(SceneObject target, int index, bool isParticleBack) =>
         SortSpritesAndParticles(target, index, isParticleBack, hiddenToo: true);
 
-    /// <summary>Whether the finger touches it in this frame, and no control lies over it.</summary>
+    /// <summary>Whether a finger comes down on the collider in this frame, with no screen control over it.</summary>
     public bool IsTouchDown(Collider col) => InputManager.Instance is { State: InputManager.TouchState.Down } input
         && !input.IsPointerOverUIObject() && col.Bounds.Contains(input.WorldTouchPosition);
 
-    /// <summary>What can be seen while the camera stands in the middle. It is flat: only what lies at depth 0 is in it.</summary>
+    /// <summary>The part of the world that a camera at the origin sees. It has no depth, so it contains only points with z = 0.</summary>
     public Bounds ScreenBounds()
     {
         (float size, Vector2 screen) = (World.Camera.Size, World.ScreenSize);
         return Bounds.Around(Vector3.Zero, new Vector3(size * screen.X / screen.Y, size, 0));
     }
 
-    /// <summary>Shows a copy of an effect somewhere else.</summary>
+    /// <summary>Shows a copy of an effect at a position in the world.</summary>
     public SceneObject ShowParticle(SceneObject template, Vector3 pos)
     {
         SceneObject copy = template.Clone();
@@ -229,7 +230,7 @@ public class GameController : SceneSingleton<GameController>
         UIManager.Instance?.ShowMap(isShowCloseButton: true);
     }
 
-    /// <summary>The level waits for the answer.</summary>
+    /// <summary>Asks whether to quit the game, and pauses the level meanwhile.</summary>
     private void AskToQuit(AndroidBackKeyHandler key)
     {
         level?.Pause();

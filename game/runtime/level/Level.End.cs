@@ -2,7 +2,7 @@ using Platform.Input;
 
 namespace Tamsel;
 
-/// <content>How a level ends. What comes first counts: an arrow that still flies cannot fail a level that was won.</content>
+/// <content>How a level ends. The first end counts: an arrow that still flies cannot fail a level that was won.</content>
 public partial class Level
 {
     private Outcome outcome;
@@ -19,28 +19,28 @@ public partial class Level
     /// <summary>Whether the player has the coin or the fairy of this level.</summary>
     private bool IsCollectibleOwned => User.Instance is { } user && (user.IsGoatCoin(data.level) || user.IsFairy(data.level));
 
-    /// <summary>A level that is played alone has none.</summary>
+    /// <summary>The header, or null when the level is played without the game around it.</summary>
     private static UIManager? Header => UIManager.Instance;
 
     public void Complete() => Complete("Fanfare", header => header.ShowVictory());
 
     public void CompleteWithDarkSound() => Complete("FanfareDark", header => header.ShowVictory());
 
-    /// <summary>The music plays on.</summary>
+    /// <summary>Wins the level without a fanfare; the music plays on.</summary>
     public void CompleteWithNoSound() => Complete(null, header => header.ShowVictory());
 
-    /// <summary>The banner hangs on the screen and not in the scene.</summary>
+    /// <summary>Wins the level with a banner that is fixed to the screen, for levels whose camera moves.</summary>
     public void CompleteWithUIVictory() => Complete("Fanfare", header => header.ShowUIVictory());
 
-    /// <summary>An end with a text of its own.</summary>
+    /// <summary>Wins the level with the special fanfare, and shows the message in place of the usual banner.</summary>
     public void CompleteSpecial(int messageId) => Complete("FanfareSpecial", header => header.ShowVictoryWithMessage(messageId));
 
     public void CompleteDark(int messageId) => Complete("FanfareDark", header => header.ShowVictoryWithMessage(messageId));
 
-    /// <summary>The music plays on.</summary>
+    /// <summary>Wins the level with the message and without a fanfare; the music plays on.</summary>
     public void CompleteFinal(int messageId) => Complete(null, header => header.ShowVictoryWithMessage(messageId));
 
-    /// <summary>The player tries again from the beginning.</summary>
+    /// <summary>Locks the input, shows the failure banner and then restarts the level.</summary>
     public virtual void FailAndReloadLevel()
     {
         if (outcome == Outcome.Open)
@@ -51,15 +51,15 @@ public partial class Level
         }
     }
 
-    /// <summary>The same without a word, when he has seen what went wrong.</summary>
+    /// <summary>Restarts a lost level without the failure banner, for scenes that have shown the defeat themselves.</summary>
     internal void LoseAndReload()
     {
         Decide(Outcome.Lost);
         GameController.Instance.ReloadLevel();
     }
 
-    /// <summary>Tells the player that it went wrong. What follows is up to the caller, who also keeps him from touching things:
-    /// he may begin anew, or go on and still win.</summary>
+    /// <summary>Shows the failure banner and calls back when it has closed. The caller locks the input, and decides whether the level restarts or
+    /// goes on.</summary>
     public void Failed(Action? callback)
     {
         if (Decide(Outcome.Lost))
@@ -73,15 +73,15 @@ public partial class Level
         }
     }
 
-    /// <summary>The player gives up looking for the star and gets it.</summary>
+    /// <summary>Gives the star to a player who has given up looking for it.</summary>
     public void ForceAquireStar() => AquireStar(isShowPopup: true);
 
-    /// <summary>The star is the player's.</summary>
+    /// <summary>Ends the level with its star found, and saves that.</summary>
     internal void AquireStar(bool isShowPopup)
     {
         SetInputState(false);
         Decide(Outcome.Star);
-        Chronicler?.AquireStar(data);
+        SavedProgress?.AquireStar(data);
         Header?.UpdateStarPanelView();
         if (isShowPopup)
         {
@@ -89,7 +89,7 @@ public partial class Level
         }
     }
 
-    /// <summary>Celebrates the star, unless the level has already ended in another way.</summary>
+    /// <summary>Shows the popup for the found star, unless the level had already ended in another way.</summary>
     internal void ShowStarPopup()
     {
         if (outcome == Outcome.Star)
@@ -98,7 +98,7 @@ public partial class Level
         }
     }
 
-    /// <summary>The stage is solved, which is saved at once. It is false if the level was over before.</summary>
+    /// <summary>Marks the level as won, locks the input and saves the progress. Returns false if the level had already ended.</summary>
     protected bool _Complete()
     {
         if (!Decide(Outcome.Won))
@@ -110,13 +110,13 @@ public partial class Level
         IsComplete = true;
         if (!data.IsBonusLevel)
         {
-            Chronicler?.StageCleared(data);
+            SavedProgress?.StageCleared(data);
         }
 
         return true;
     }
 
-    /// <summary>Records how the level has ended, which play-throughs ask for. It is false if the level had ended before.</summary>
+    /// <summary>Records how the level has ended, for the play-throughs. Returns false if it had already ended.</summary>
     protected bool Decide(Outcome end)
     {
         bool isOpen = outcome == Outcome.Open;

@@ -2,8 +2,8 @@ using Platform.Sounds;
 
 namespace Tamsel;
 
-/// <content>The sounds of a level. They are found by their names in the file beside its scene; the list is for those that the level calls
-/// otherwise.</content>
+/// <content>The sounds of a level. They are found by name in the .sounds file beside its scene, or among the shared ones;
+/// <see cref="soundList"/> gives a sound another key.</content>
 public partial class Level
 {
     public List<SoundNode> soundList = [];
@@ -26,7 +26,7 @@ public partial class Level
         }
     }
 
-    /// <summary>Plays it again and again.</summary>
+    /// <summary>Repeats a sound until <see cref="StopSEInListLoop"/> is called.</summary>
     public void PlaySEInListLoop(string key)
     {
         if (GetSEInList(key) is { } clip)
@@ -39,7 +39,7 @@ public partial class Level
         }
     }
 
-    /// <summary>Ends that sound at once. All others that are repeated end with their present round.</summary>
+    /// <summary>Stops that sound at once. All other repeating sounds play to their end and stop too.</summary>
     public void StopSEInListLoop(string key)
     {
         SoundManager.Instance.StopSE(GetSEInList(key));

@@ -5,9 +5,8 @@ using Tamsel.Data;
 
 namespace Tamsel;
 
-/// <summary>Controls a level: hands each touch to the thing in front, keeps the player from touching anything while a scene plays,
-/// and says how it ends. Levels with rules of their own derive from it. It sits at the top of the level, whose things are
-/// the <see cref="Unit"/>s below it.</summary>
+/// <summary>The root of a level. It routes each touch to the front <see cref="Unit"/> below it, locks the input during cut-scenes and pauses, and
+/// ends the level. Levels with rules of their own derive from it.</summary>
 public partial class Level : SceneComponent, IPlayable
 {
     public bool isCustomBgColor;
@@ -25,12 +24,12 @@ public partial class Level : SceneComponent, IPlayable
         set;
     }
 
-    /// <summary>Everything in the level that can be played with, hidden things too.</summary>
+    /// <summary>All units below the level at its start, hidden ones too.</summary>
     public List<Unit> units { get; set; } = [];
 
     public Unit? draggingUnit { get; private set; }
 
-    /// <summary>Whether touches do nothing at the moment.</summary>
+    /// <summary>Whether the input is locked.</summary>
     public bool disableInput { get; protected set; }
 
     /// <summary>Half the width and height that the camera sees.</summary>
@@ -38,25 +37,25 @@ public partial class Level : SceneComponent, IPlayable
 
     public bool IsPausing { get; private set; }
 
-    /// <summary>How far the player is, if the level counts that.</summary>
+    /// <summary>A progress number that the level's own scripts set and read.</summary>
     public int Flag { get; private set; }
 
-    /// <summary>Whether the level hides its star.</summary>
+    /// <summary>Whether the level is played in star mode, in which its hidden star can be found.</summary>
     public bool IsStarMode { get; private set; }
 
     public bool IsDragging => draggingUnit != null;
 
-    /// <summary>Remembers what the player does here, if it is a stage of the game.</summary>
-    private User? Chronicler => data.stage > 0 ? User.Instance : null;
+    /// <summary>The saved progress, or null in a scene that is no stage of the game, such as an exercise.</summary>
+    private User? SavedProgress => data.stage > 0 ? User.Instance : null;
 
-    /// <summary>Whether the player looks at something that a tap puts away.</summary>
+    /// <summary>Whether a <see cref="PopupUnit"/> is open: the input is locked, but a tap closes it.</summary>
     internal bool IsTapAwaited { get; set; }
 
     bool IPlayable.TakesInput => (!disableInput || IsTapAwaited) && outcome == Outcome.Open;
 
     void IPlayable.HideStar() => isStarWanted = true;
 
-    /// <summary>The player sees the level from now on. One stage explains the pins of the header.</summary>
+    /// <summary>Called when the screen has faded in. In one early stage it opens the explanation of the header's gauge.</summary>
     public virtual void OnFadeInComplete()
     {
         if (data.stage == Config.HeaderHintPopupLevel && !Common.GetFlag(Common.PLAYERPREF_HEADERHINT))
@@ -65,7 +64,7 @@ public partial class Level : SceneComponent, IPlayable
         }
     }
 
-    /// <summary>The player has read that hint.</summary>
+    /// <summary>Called when the player closes the hint with that id.</summary>
     public virtual void OnHintUsed(int id)
     {
     }
@@ -99,7 +98,7 @@ public partial class Level : SceneComponent, IPlayable
         }
     }
 
-    /// <summary>Goes on as it was before.</summary>
+    /// <summary>Ends the pause: time runs again, and the input is as it was before or as it was set meanwhile.</summary>
     public void Resume()
     {
         IsPausing = false;
@@ -107,7 +106,7 @@ public partial class Level : SceneComponent, IPlayable
         SetInputState(lastInputState);
     }
 
-    /// <summary>The finger takes a thing, which then lies over all others. It answers with its state "Taken", if it has one.</summary>
+    /// <summary>Starts dragging a unit and draws it in front of all others. It plays its state "Taken", if it has one.</summary>
     public void StartDrag(Unit unit)
     {
         draggingUnit = unit;
@@ -118,7 +117,7 @@ public partial class Level : SceneComponent, IPlayable
         unit.PlayAnimIfAny("Taken");
     }
 
-    /// <summary>Moves what is dragged with the finger. It may let itself go.</summary>
+    /// <summary>Moves the dragged unit with the finger, and ends the drag if the unit asks for that.</summary>
     public void UpdateDrag()
     {
         if (draggingUnit!.UpdateDrag(TouchPosition() with { Z = draggingUnit.Transform.Position.Z }, draggingOffset))
@@ -137,10 +136,10 @@ public partial class Level : SceneComponent, IPlayable
         }
     }
 
-    /// <summary>The finger loses that thing without putting it down.</summary>
+    /// <summary>Stops dragging that unit without calling its EndDrag.</summary>
     public void CancelDrag(Unit u) => draggingUnit = draggingUnit == u ? null : draggingUnit;
 
-    /// <summary>Puts a thing under the finger, which drags it from then on.</summary>
+    /// <summary>Moves a unit under the finger and starts dragging it.</summary>
     public void ForceStartDrag(Unit unit)
     {
         unit.Transform.LocalPosition = TouchPosition() with { Z = unit.Transform.LocalPosition.Z };
@@ -150,7 +149,7 @@ public partial class Level : SceneComponent, IPlayable
     /// <summary>The point of the world under the finger.</summary>
     public Vector3 TouchPosition() => InputManager.Instance.WorldTouchPosition;
 
-    /// <summary>Whether the finger touches it in this frame. Controls in front of it do not count.</summary>
+    /// <summary>Whether a finger comes down on the collider in this frame while the input is unlocked. Buttons over it do not block this.</summary>
     public bool IsTouchObject(Collider col) => !disableInput && !IsFinished
         && InputManager.Instance.State == InputManager.TouchState.Down && col.Bounds.Contains(TouchPosition());
 
@@ -162,19 +161,20 @@ public partial class Level : SceneComponent, IPlayable
 
     public bool IsInScreen(Bounds bounds) => ScreenBounds().Overlaps(bounds);
 
-    /// <summary>The same where the camera is now.</summary>
+    /// <summary>Whether the camera sees the point from its present position; <see cref="IsInScreen(Vector3)"/> assumes a camera at the
+    /// origin.</summary>
     public bool IsInScreenUpdate(Vector3 point) => CameraBounds().Contains(point);
 
     public bool IsInScreenUpdate(Bounds bounds) => CameraBounds().Overlaps(bounds);
 
-    /// <summary>The nearest place at which the whole thing is on the screen.</summary>
+    /// <summary>The position nearest to <paramref name="pos"/> at which the unit's collider is wholly on the screen.</summary>
     public Vector3 AdjustPosition(Unit unit, Vector3 pos)
     {
         (Vector2 offset, Vector2 half) = (unit.rect.Center, unit.rect.Size / 2);
         return new Vector3(Adjust(pos.X, screenSize.X, offset.X, half.X), Adjust(pos.Y, screenSize.Y, offset.Y, half.Y), pos.Z);
     }
 
-    /// <summary>Puts the camera back to where it belongs.</summary>
+    /// <summary>Moves the camera back to the origin and fits its size to the screen.</summary>
     public void ResetCamera()
     {
         Transform camera = World.Camera.Transform;
@@ -182,7 +182,7 @@ public partial class Level : SceneComponent, IPlayable
         World.Camera.Get<OrthoCameraAspectFitter>()?.AspectFit();
     }
 
-    /// <summary>Higher things are drawn behind lower ones.</summary>
+    /// <summary>Renumbers the drawing orders of all units without FixedOrder, so that higher ones are drawn behind lower ones.</summary>
     public virtual void SortUnits()
     {
         int order = 0;
@@ -192,8 +192,8 @@ public partial class Level : SceneComponent, IPlayable
         }
     }
 
-    /// <summary>Which of two things under the finger is touched: below 0 the first one. Those with a picture or a figure come first,
-    /// and of these the one in front.</summary>
+    /// <summary>Compares two objects under the finger; below 0, the first gets the touch. The picture in front wins, and an object without any comes
+    /// last.</summary>
     public virtual int SortBySpriteOrder(SceneObject a, SceneObject b) => (FrontPicture(a), FrontPicture(b)) switch
     {
         (null, null) => 0,
@@ -203,14 +203,14 @@ public partial class Level : SceneComponent, IPlayable
         ({ } first, { } second) => second.Order.CompareTo(first.Order),
     };
 
-    /// <summary>Which of some things a finger touches that lies over all of them.</summary>
+    /// <summary>The unit that gets the touch among the objects under a finger: the front one that is interactive and not inactive.</summary>
     public Unit? TouchTargetUnit(List<SceneObject>? gos) => gos?.Order(Comparer<SceneObject>.Create(SortBySpriteOrder))
         .Select(thing => thing.Get<Unit>()).FirstOrDefault(unit => unit is { IsInactive: false, interaction: not Unit.Interaction.None });
 
-    /// <summary>Gives the pictures of a thing that can be seen the orders from a number on, and leaves them in their order.</summary>
+    /// <summary>Renumbers the shown pictures of an object from <paramref name="index"/> on, keeping their order among themselves.</summary>
     public void SortSprites(SceneObject target, int index) => Painter.Renumber<SpriteRenderer>(target, index, hiddenToo: false);
 
-    /// <summary>The same for several things, the highest first.</summary>
+    /// <summary>Renumbers the shown pictures of several objects, so that higher objects are drawn behind lower ones.</summary>
     public void SortSprites(List<SceneObject> targets, int startIndex)
     {
         foreach (SceneObject target in targets.OrderByDescending(target => target.Transform.Position.Y))
@@ -222,7 +222,7 @@ public partial class Level : SceneComponent, IPlayable
     public void SetSpriteSortingLayer(SceneObject go, SortingLayer layerName) =>
         go.GetAllBelow<SpriteRenderer>().ForEach(sprite => sprite.Layer = layerName);
 
-    /// <summary>A level that its author opens alone brings along what the game would have around it, but for the header.</summary>
+    /// <summary>A level that is loaded without the game around it adds the managers it needs. It has no header then.</summary>
     protected override void CreateStep()
     {
         if (GameController.Instance is null)
@@ -240,11 +240,11 @@ public partial class Level : SceneComponent, IPlayable
             && (!user.IsSetStarFoundLevelToNormal || !user.IsStarAquired(data.stage)));
         if (IsStarMode)
         {
-            Chronicler?.StartStarLevel(data);
+            SavedProgress?.StartStarLevel(data);
         }
         else
         {
-            Chronicler?.StartLevel(data);
+            SavedProgress?.StartLevel(data);
         }
 
         hidesCollectible = !IsCollectibleOwned;
@@ -269,7 +269,7 @@ public partial class Level : SceneComponent, IPlayable
         }
     }
 
-    /// <summary>Brings the finger to the things.</summary>
+    /// <summary>Routes the finger: a touch-down taps a unit or starts a drag, and lifting the finger ends the drag.</summary>
     protected override void FrameStep()
     {
         if (disableInput)
@@ -303,7 +303,7 @@ public partial class Level : SceneComponent, IPlayable
         return pos + offset - half < -screen ? half - screen - offset : pos;
     }
 
-    /// <summary>The first thing that wants to be touched gets the touch, and those behind it nothing.</summary>
+    /// <summary>Only the front unit under the finger gets the touch.</summary>
     private void Touch()
     {
         Unit? unit = TouchTargetUnit(InputManager.Instance.TouchObject2DAll());
@@ -317,7 +317,7 @@ public partial class Level : SceneComponent, IPlayable
         }
     }
 
-    /// <summary>Two stages ask for it, each once.</summary>
+    /// <summary>Asks the player to review the game, once in each of the two stages that the configuration names.</summary>
     private void AskForReview()
     {
         int id = Config.IsShowReviewPopup(data.stage);

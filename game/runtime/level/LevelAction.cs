@@ -1,6 +1,7 @@
 namespace Tamsel;
 
-/// <summary>One step of a scripted level. Its owner starts it and asks each frame whether it is over.</summary>
+/// <summary>One step of a scripted level. The level's script calls <see cref="Start"/>, then <see cref="Update"/> each frame until the step is
+/// over.</summary>
 public sealed class LevelAction
 {
     public int id;
@@ -9,10 +10,10 @@ public sealed class LevelAction
     public SceneObject? target;
     public List<SceneObject> targets = [];
 
-    /// <summary>For how many seconds it is shown.</summary>
+    /// <summary>The seconds for which ShowUnit shows the target.</summary>
     public float value;
 
-    /// <summary>The state to play, or else the sound.</summary>
+    /// <summary>The state that PlayAnimation plays; for the other types, the name of a sound.</summary>
     public string key = "";
     public bool disableInput;
     public CompleteAction completeAction;
@@ -28,7 +29,7 @@ public sealed class LevelAction
         ToggleUnit,
     }
 
-    /// <summary>What its owner does when it is over.</summary>
+    /// <summary>What the level's script does when the step is over.</summary>
     public enum CompleteAction
     {
         None,
@@ -64,7 +65,7 @@ public sealed class LevelAction
         SoundManager.Instance.PlaySE(key);
     }
 
-    /// <summary>Tells once that the step is over.</summary>
+    /// <summary>Returns true once, in the frame in which the step ends.</summary>
     public bool Update()
     {
         time -= World.Current.FrameTime;

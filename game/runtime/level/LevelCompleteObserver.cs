@@ -1,15 +1,15 @@
 namespace Tamsel;
 
-/// <summary>Wins the level as soon as all of some objects are shown.</summary>
+/// <summary>Wins the level as soon as all its targets are shown.</summary>
 public sealed class LevelCompleteObserver : SceneComponent
 {
     public Trigger trigger;
     public List<SceneObject> targets = [];
 
-    /// <summary>What happens first.</summary>
+    /// <summary>The actions that start when all targets are shown.</summary>
     public List<TargetAction> CompleteActions = [];
 
-    /// <summary>The seconds that the player has to see it.</summary>
+    /// <summary>The seconds from then until the level is won.</summary>
     public float waitTime;
 
     private bool isComplete;

@@ -3,7 +3,7 @@ using Tamsel.Data;
 
 namespace Tamsel;
 
-/// <summary>Leads authors to a level.</summary>
+/// <summary>A button of the authors' level list, which opens one level.</summary>
 public sealed class LevelSelectButton : SceneComponent
 {
     public Label label = null!;

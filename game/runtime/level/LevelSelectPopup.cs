@@ -6,7 +6,7 @@ namespace Tamsel;
 /// <summary>A list of all levels, for authors.</summary>
 public sealed class LevelSelectPopup : Popup
 {
-    /// <summary>The first one is the model of all others.</summary>
+    /// <summary>The first button is copied for every further level.</summary>
     public List<LevelSelectButton> buttons = [];
 
     public override void Show(Action? callback)

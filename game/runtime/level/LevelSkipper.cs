@@ -2,7 +2,7 @@ using Platform.Sounds;
 
 namespace Tamsel;
 
-/// <summary>Leads away from a level that was skipped. It counts frames, because the level stands still.</summary>
+/// <summary>Fades out a skipped level and opens the next. It counts frames, because time stands still meanwhile.</summary>
 public sealed class LevelSkipper : SceneComponent
 {
     public CanvasGroup fade = null!;

@@ -2,7 +2,7 @@ using Platform.Sounds;
 
 namespace Tamsel;
 
-/// <summary>Lets the place of a level sound all the time, if the player wants to hear effects when it begins.</summary>
+/// <summary>Plays a level's background sound, unless sound effects are muted when the level begins.</summary>
 public sealed class LoopSoundController : SceneComponent
 {
     public AudioSource audioSource = null!;

@@ -2,7 +2,7 @@ using Platform.Sounds;
 
 namespace Tamsel;
 
-/// <summary>What a level calls one of its sounds.</summary>
+/// <summary>A sound, and the key by which a level's scripts ask for it.</summary>
 public sealed class SoundNode
 {
     public string key = "";

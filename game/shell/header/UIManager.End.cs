@@ -12,7 +12,7 @@ public sealed partial class UIManager
         ShowCompleteButton();
     }
 
-    /// <summary>The same where the banner cannot hang in the scene.</summary>
+    /// <summary>Shows the victory banner fixed to the screen, for levels whose camera moves.</summary>
     public void ShowUIVictory()
     {
         uiVictory.Active = true;

@@ -2,10 +2,10 @@ using Quorvik.Module;
 
 namespace Tamsel;
 
-/// <summary>What a touch on its thing sets off, or putting it down. This one counts every touch.</summary>
+/// <summary>Starts actions and plays a sound when its unit is tapped or dropped. Derived triggers add a condition.</summary>
 public class ActionTrigger : SceneComponent
 {
-    /// <summary>What happens, one after the other.</summary>
+    /// <summary>The actions to start, in this order.</summary>
     public List<TargetAction> actions = [];
 
     /// <summary>Whether it works only once.</summary>
@@ -16,7 +16,7 @@ public class ActionTrigger : SceneComponent
     /// <summary>Whether it works at all.</summary>
     public bool IsActive { get; set; } = true;
 
-    /// <summary>Sets everything off if the touch counts, and tells whether it did.</summary>
+    /// <summary>Starts the actions if the condition holds, and returns whether it did.</summary>
     public virtual bool CheckTrigger()
     {
         if (!IsActive || !Detect())

@@ -1,13 +1,13 @@
 namespace Tamsel;
 
-/// <summary>Counts when the thing touches another one, or when it does not.</summary>
+/// <summary>Fires when its unit is dropped on the target, or else away from it.</summary>
 public sealed class ActionTriggerOverlap : ActionTrigger
 {
-    /// <summary>Whether they must touch.</summary>
+    /// <summary>Whether the two must overlap; false fires when they do not.</summary>
     public bool IsOverlap = true;
     public Unit targetUnit = null!;
 
-    /// <summary>Whether the thing then jumps to its place there.</summary>
+    /// <summary>Whether the unit then jumps to the local position <see cref="snapPosition"/>.</summary>
     public bool IsSnapPosition;
     public Vector3 snapPosition;
 

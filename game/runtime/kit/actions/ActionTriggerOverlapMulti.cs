@@ -1,21 +1,21 @@
 namespace Tamsel;
 
-/// <summary>Counts when the thing touches one of several others, and sets off what belongs to that one: the action at the same place in
-/// the list, or else action 0 of the other thing itself.</summary>
+/// <summary>Fires when its unit is dropped on one of several targets. It starts the action with the same index as that target, or action 0 of the
+/// target itself if the list is shorter.</summary>
 public sealed class ActionTriggerOverlapMulti : ActionTrigger
 {
     public List<Unit> targetUnits = [];
 
-    /// <summary>What must touch them, if it is not the thing itself.</summary>
+    /// <summary>The collider that must overlap a target; left out, the unit's own.</summary>
     public BoxCollider? triggerCol;
 
-    /// <summary>Whether everything is set off at once.</summary>
+    /// <summary>Whether a hit on any target starts all actions.</summary>
     public bool isAllActionOnce;
 
     private readonly HashSet<int> isActionEnd = [];
     private int index;
 
-    /// <summary>With <see cref="ActionTrigger.IsOneShot"/> each of the others counts once.</summary>
+    /// <summary>With <see cref="ActionTrigger.IsOneShot"/>, each target fires only once.</summary>
     public override bool CheckTrigger()
     {
         if (!Detect())

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>An action of a thing, by its number.</summary>
+/// <summary>Names an action by its unit and its id.</summary>
 public sealed class TargetAction
 {
     public Unit unit = null!;

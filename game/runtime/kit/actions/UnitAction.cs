@@ -1,20 +1,20 @@
 namespace Tamsel;
 
-/// <summary>Something that can happen to a thing. Triggers and scripts set it off by its number; a thing may have several with the same.</summary>
+/// <summary>Something that a unit does when a trigger or a script starts its id. Several actions of a unit may share an id.</summary>
 public class UnitAction : SceneComponent
 {
     public int id;
 
-    /// <summary>Whether the player can touch nothing from then on.</summary>
+    /// <summary>Whether it locks the input.</summary>
     public bool disableInput;
 
-    /// <summary>Whether the level is won by it.</summary>
+    /// <summary>Whether it wins the level.</summary>
     public bool isLevelComplete;
 
     public override bool AddsUp => true;
 
-    /// <param name="unit">The thing it happens to.</param>
-    /// <param name="invoker">The thing that has set it off, if it was one.</param>
+    /// <param name="unit">The unit that does it.</param>
+    /// <param name="invoker">The unit whose trigger has started it, or null for a script.</param>
     public virtual void Execute(Unit unit, Unit? invoker)
     {
         if (disableInput)

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Does all steps of the <see cref="AnimationCallback"/> beside it.</summary>
+/// <summary>Runs all steps of the <see cref="AnimationCallback"/> on the same object.</summary>
 public sealed class UnitActionCallback : UnitAction
 {
     public override void Execute(Unit unit, Unit? invoker)

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A remark of the author. Nothing happens.</summary>
+/// <summary>Holds a note for whoever reads the scene, and does nothing.</summary>
 public sealed class UnitActionDebugLog : UnitAction
 {
     public string message = "Log";

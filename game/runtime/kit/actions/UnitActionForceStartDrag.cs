@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Puts the thing under the finger, which drags it from then on.</summary>
+/// <summary>Moves the unit under the finger and starts dragging it.</summary>
 public sealed class UnitActionForceStartDrag : UnitAction
 {
     public override void Execute(Unit unit, Unit? invoker) => unit.ForceStartDrag();

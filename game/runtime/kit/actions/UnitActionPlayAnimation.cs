@@ -1,12 +1,12 @@
 namespace Tamsel;
 
-/// <summary>Plays a state of the thing. With <see cref="UnitAction.disableInput"/> the player can touch things again when it has been played;
-/// with <see cref="UnitAction.isLevelComplete"/> the level is won then.</summary>
+/// <summary>Plays a state of the unit. <see cref="UnitAction.disableInput"/> locks the input until the state has ended, and
+/// <see cref="UnitAction.isLevelComplete"/> wins the level at its end.</summary>
 public sealed class UnitActionPlayAnimation : UnitAction
 {
     public string key = "Default";
 
-    /// <summary>Whether the everyday state follows, if no other has begun meanwhile.</summary>
+    /// <summary>Whether "Default" follows, unless another state has begun meanwhile.</summary>
     public bool isEndAndPlayDefault;
 
     private ClipPlayer? simpleAnimation;

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Shows the next picture of a list. The thing begins with the first.</summary>
+/// <summary>Shows the next picture of a list, and after the last the first again.</summary>
 public sealed class UnitActionSetSprite : UnitAction
 {
     public List<Sprite> sprites = [];

@@ -3,7 +3,7 @@ namespace Tamsel;
 /// <summary>Shows the thing and hides it by turns.</summary>
 public sealed class UnitActionShowAndHide : UnitAction
 {
-    /// <summary>What was done last.</summary>
+    /// <summary>Whether the last run has shown it, so that the next one hides it.</summary>
     public bool isShow;
 
     public override void Execute(Unit unit, Unit? invoker) => SetForce(!isShow);

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Hides an object for a while, be it the thing itself.</summary>
+/// <summary>Hides the target for some seconds. The target may be the unit itself.</summary>
 public sealed class UnitActionTemporarilyHide : UnitAction
 {
     public SceneObject target = null!;

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Small steps that clips and triggers set off by their number.</summary>
+/// <summary>A list of small steps, such as showing an object, that clips and actions run by index or all at once.</summary>
 public sealed class AnimationCallback : SceneComponent
 {
     public List<AnimationCallbackNode> nodes = [];

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>What happens to one object.</summary>
+/// <summary>One step of an <see cref="AnimationCallback"/>: an object, and what is done to it.</summary>
 public sealed class AnimationCallbackNode
 {
     public SceneObject target = null!;

@@ -1,14 +1,14 @@
 namespace Tamsel;
 
-/// <summary>Lets pictures dissolve from one measure to another, once, as soon as it is there.</summary>
+/// <summary>Changes how far pictures are dissolved, from one opacity to another, once at its start.</summary>
 public sealed class DissolveControl : SceneComponent
 {
     public List<SpriteRenderer> sprites = [];
 
-    /// <summary>The measure at the start and at the end: 1 is whole, 0 is gone.</summary>
+    /// <summary>The opacity at the start and at the end: 1 is whole, 0 is gone.</summary>
     public Vector2 opacityRange;
 
-    /// <summary>Whether the pictures stay as they are at the start.</summary>
+    /// <summary>Whether the pictures keep the first opacity.</summary>
     public bool IsFixedOpacity;
     public float time;
     public float delay;
@@ -39,7 +39,7 @@ public sealed class DissolveControl : SceneComponent
         }
     }
 
-    /// <summary>It goes on even when this object is hidden meanwhile.</summary>
+    /// <summary>Starts the change, which goes on even if this object is hidden meanwhile.</summary>
     public void Action() => GameController.Instance.TimeAction(
         time, t => SetOpacity(float.Lerp(opacityRange.X, opacityRange.Y, float.Clamp(t, 0, 1))));
 }

@@ -1,11 +1,11 @@
 namespace Tamsel;
 
-/// <summary>Gives the pictures of a thing their orders from a number on, when the level begins.</summary>
+/// <summary>Renumbers the pictures of its object from <see cref="order"/> on, when the level begins.</summary>
 public sealed class InitialSpriteOrder : SceneComponent
 {
     public int order;
 
-    /// <summary>Whether its effects are numbered too. They come in front.</summary>
+    /// <summary>Whether its particles are renumbered too, in front of its pictures.</summary>
     public bool IsParticleInclude;
 
     protected override void StartStep()

@@ -13,7 +13,7 @@ public sealed class NoiseDead : SceneComponent
 
     public void Appear(float time, float delay) => StartRoutine(CoAppear(time, delay));
 
-    /// <summary>Stops in the middle and leaves the pictures as they are.</summary>
+    /// <summary>Stops dissolving and leaves the pictures as they are.</summary>
     public void Reset() => StopAllRoutines();
 
     public void ResetAll()

@@ -12,13 +12,13 @@ public sealed class SimpleAnimationController : SceneComponent
     /// <summary>How much of the last state has been played: 1 after one full round.</summary>
     public float NormalizedTime => Anim?.ProgressOf(key) ?? 1;
 
-    /// <summary>Also there before the figure has been shown for the first time.</summary>
+    /// <summary>Looked up on demand, so that it also works on an object that has never been shown.</summary>
     private ClipPlayer? Anim => anim ??= Get<ClipPlayer>();
 
     /// <summary>Plays a state from its start and calls back once it has been played. An earlier callback is forgotten.</summary>
     /// <param name="key">The state.</param>
-    /// <param name="callback">Who wants to know.</param>
-    /// <param name="isHandleInputState">Whether the player can touch nothing until then.</param>
+    /// <param name="callback">Called when the state has ended.</param>
+    /// <param name="isHandleInputState">Whether the input is locked until then.</param>
     public void PlayAnim(string key, Action? callback, bool isHandleInputState = false)
     {
         PlayAnimSimple(key, isHandleInputState);
@@ -31,11 +31,11 @@ public sealed class SimpleAnimationController : SceneComponent
         isAnimPlaying = true;
     }
 
-    /// <summary>Plays a state from its start. Whoever still waits for an earlier one now waits for this.</summary>
+    /// <summary>Plays a state from its start. A pending callback now waits for the end of this state.</summary>
     public void PlayAnimSimple(string key) => PlayAnimSimple(key, isHandleInputState: true);
 
     /// <param name="key">The state.</param>
-    /// <param name="isHandleInputState">Whether the player can touch things again when somebody still waits and it has been played.</param>
+    /// <param name="isHandleInputState">Whether the input is unlocked at its end, if a PlayAnim is still pending.</param>
     public void PlayAnimSimple(string key, bool isHandleInputState)
     {
         (this.key, this.isHandleInputState) = (key, isHandleInputState);
@@ -69,6 +69,6 @@ public sealed class SimpleAnimationController : SceneComponent
         }
     }
 
-    /// <summary>Who is hidden calls nobody back; a pause only switches this off for a while.</summary>
+    /// <summary>Hiding the object cancels the pending callback; disabling only this component delays it.</summary>
     protected override void DisableStep() => isAnimPlaying &= Object.ActiveInScene;
 }

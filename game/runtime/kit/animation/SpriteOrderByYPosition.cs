@@ -1,12 +1,12 @@
 namespace Tamsel;
 
-/// <summary>Puts a thing in front of others by how high it stands.</summary>
+/// <summary>Sets the drawing order of its object from its local y.</summary>
 public sealed class SpriteOrderByYPosition : SceneComponent
 {
-    /// <summary>By how much its order grows with each unit of height. Below 0, lower things are nearer.</summary>
+    /// <summary>The order for each unit of height. With a negative value, lower objects are in front.</summary>
     public int Val;
 
-    /// <summary>Called when it has been moved.</summary>
+    /// <summary>Scripts call it after they have moved the object.</summary>
     public void UpdateOrder() => GameController.Instance.SortSprites(Object, (int)(Transform.LocalPosition.Y * Val));
 
     protected override void StartStep() => UpdateOrder();

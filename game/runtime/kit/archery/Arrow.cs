@@ -17,7 +17,7 @@ public class Arrow : SceneComponent
 
     protected Body rb => field ??= Get<Body>()!;
 
-    /// <summary>Lets it fly off. What is heavier than 1 is slower.</summary>
+    /// <summary>Shows it and launches it with an impulse, so a body with a mass above 1 flies slower.</summary>
     public virtual void Shoot(Vector2 velocity)
     {
         Object.Active = true;

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Something that arrows hit. What comes of it, levels say in <see cref="OnArrowHit"/>.</summary>
+/// <summary>Something that arrows hit. Levels override <see cref="OnArrowHit"/> to react.</summary>
 public class ArrowTarget : SceneComponent
 {
     /// <summary>How many hits it takes to kill it. With 0 it never dies.</summary>
@@ -14,7 +14,7 @@ public class ArrowTarget : SceneComponent
     public SceneObject? arrowObject;
     public float arrowTime = 0.5f;
 
-    /// <summary>What goes with it when it dies.</summary>
+    /// <summary>The objects that are hidden when it dies.</summary>
     public List<SceneObject> hideObjects = [];
 
     /// <summary>Whether it can be hit where the player does not see it.</summary>
@@ -23,7 +23,7 @@ public class ArrowTarget : SceneComponent
 
     public bool IsDead { get; set; }
 
-    /// <summary>Where the last arrow was.</summary>
+    /// <summary>The position of the last arrow that touched it.</summary>
     public Vector3 hitPoint { get; private set; }
 
     protected Collider col { get => field ??= Object.GetBelow<Collider>()!; set; }
@@ -48,7 +48,7 @@ public class ArrowTarget : SceneComponent
         }
     }
 
-    /// <summary>After each hit, also the last one.</summary>
+    /// <summary>Called after each hit, including the one that kills it.</summary>
     protected virtual void OnArrowHit()
     {
     }

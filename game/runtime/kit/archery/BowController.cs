@@ -9,36 +9,37 @@ public class BowController : Unit
     /// <summary>What shows the aim while the bow is drawn.</summary>
     public SceneObject view = null!;
 
-    /// <summary>The part of it that turns to where the arrow will fly.</summary>
+    /// <summary>The part of the aim that turns in the direction of the shot.</summary>
     public Transform arrowTransform = null!;
 
-    /// <summary>The part that grows to its full width with the power.</summary>
+    /// <summary>The part of the aim whose width shows the power.</summary>
     public Transform maskTarnsform = null!;
 
     /// <summary>Plays "ShootIdle", "Shoot" and "Default".</summary>
     public SimpleAnimationController archerAnim = null!;
     public Arrow arrowTemplate = null!;
 
-    /// <summary>How fast an arrow flies from a bow that is fully drawn, and how fast it must be to fly at all.</summary>
+    /// <summary>The speed of an arrow from a fully drawn bow, and the least speed at which one is shot.</summary>
     public float arrowPower = 10;
     public float minPower = 1;
 
-    /// <summary>Whether he refuses some directions, and which: from the first number up to the second, in degrees from 0 to 360.</summary>
+    /// <summary>Whether he refuses to shoot in some directions. Each range is in degrees from 0 to 360, including its start and not its
+    /// end.</summary>
     public bool isRestrictAngle;
     public List<Vector2> restrictAngleRanges = [];
 
-    /// <summary>Whether his arrows have a size of their own.</summary>
+    /// <summary>Whether arrows get <see cref="arrowScale"/> in place of their template's scale.</summary>
     public bool isArrowScaleSet;
     public float arrowScale = 1;
 
-    /// <summary>Whether his arrows appear nearer or farther away than usual.</summary>
+    /// <summary>Whether arrows appear <see cref="startDistance"/> units from him in place of the usual 5.</summary>
     public bool isSetStartDistance;
     public float startDistance = StartDistance;
 
-    /// <summary>After each arrow.</summary>
+    /// <summary>Called after each shot.</summary>
     public Action? onShootCallback { get; set; }
 
-    /// <summary>Whether he lets nobody draw the bow. Any change makes him take it down.</summary>
+    /// <summary>Whether shooting is switched off. Setting it lowers a drawn bow.</summary>
     public bool DisableShoot
     {
         get;
@@ -113,7 +114,7 @@ public class BowController : Unit
 
     public float Degree0To360(float degree) => degree % 360 < 0 ? (degree % 360) + 360 : degree % 360;
 
-    /// <summary>When the level takes no more touches, he takes the bow down without a shot.</summary>
+    /// <summary>Lowers the bow without a shot when the input is locked.</summary>
     protected override void FrameStep()
     {
         if (IsDragging && level.disableInput)

@@ -7,10 +7,10 @@ public sealed class CameraScrollController : SceneComponent
     public bool IsScrollHorizontal;
     public bool IsScrollVertical;
 
-    /// <summary>All that there is to see.</summary>
+    /// <summary>The area that the camera's view stays inside.</summary>
     public BoxCollider? scrollBounds;
 
-    /// <summary>Whether the camera also zooms.</summary>
+    /// <summary>Whether the size of the view is measured anew each frame, which a zooming camera needs.</summary>
     public bool IsSetScreenSizeEveryFrame;
 
     /// <summary>What the camera follows.</summary>
@@ -18,7 +18,7 @@ public sealed class CameraScrollController : SceneComponent
 
     private Camera mCamera = null!;
 
-    /// <summary>Half of what the camera sees.</summary>
+    /// <summary>Half the width and height of the view, in units.</summary>
     public Vector2 ScreenSize { get; set; }
 
     /// <summary>Where the camera is.</summary>
@@ -26,8 +26,8 @@ public sealed class CameraScrollController : SceneComponent
 
     public void SetScreenSize() => ScreenSize = new Vector2(mCamera.Size * World.ScreenSize.X / World.ScreenSize.Y, mCamera.Size);
 
-    /// <summary>The nearest place from which the camera sees only what it should. Where there is too little of that, it keeps to the upper
-    /// right corner.</summary>
+    /// <summary>The nearest camera position whose view is inside <see cref="scrollBounds"/>. If they are smaller than the view, it keeps to their
+    /// upper right corner.</summary>
     public Vector3 AdjustPosition(Vector3 pos)
     {
         if (scrollBounds is null)
@@ -51,7 +51,7 @@ public sealed class CameraScrollController : SceneComponent
 
     public void Scroll(Vector3 start, Vector3 end, float time, Action? callback) => StartRoutine(CoScroll(start, end, time, callback));
 
-    /// <summary>Glides from one point to another, and follows nothing any more.</summary>
+    /// <summary>Stops following the target and glides from one point to another.</summary>
     public IEnumerator CoScroll(Vector3 start, Vector3 end, float time, Action? callback)
     {
         RemoveTarget();
@@ -62,17 +62,17 @@ public sealed class CameraScrollController : SceneComponent
         callback?.Invoke();
     }
 
-    /// <summary>Puts the camera anywhere, also outside.</summary>
+    /// <summary>Sets the camera's position without regard to <see cref="scrollBounds"/>.</summary>
     public void SetPos(Vector3 pos) => mCamera.Transform.Position = pos with { Z = mCamera.Transform.Position.Z };
 
-    /// <summary>Puts what the camera follows somewhere, as far as the camera can go there.</summary>
+    /// <summary>Moves the followed object to a position, limited to where the camera can go.</summary>
     public void Move(Transform leader, Vector3 pos) => leader.Position = AdjustPosition(pos) with { Z = leader.Position.Z };
 
     /// <summary>Glides to a point, and follows a thing from there.</summary>
     /// <param name="leader">What it follows.</param>
     /// <param name="end">The point.</param>
     /// <param name="time">The seconds until it is there.</param>
-    /// <param name="disable">Told to keep the player from moving the view, and to let him again.</param>
+    /// <param name="disable">Called with true at the start and false at the end, to stop the player from scrolling meanwhile.</param>
     public void ScrollTo(Transform leader, Vector3 end, float time, Action<bool> disable)
     {
         disable(true);
@@ -100,7 +100,7 @@ public sealed class CameraScrollController : SceneComponent
         }
     }
 
-    /// <summary>A point without the directions in which the camera does not move.</summary>
+    /// <summary>The point with the camera's own coordinate on each axis along which it does not scroll.</summary>
     private Vector3 Reachable(Vector3 point) =>
         new(IsScrollHorizontal ? point.X : CurrentPosition.X, IsScrollVertical ? point.Y : CurrentPosition.Y, 0);
 }

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Lets the player drag a picture that is larger than the screen. It always covers all of it.</summary>
+/// <summary>Lets the player drag a picture that is larger than the screen, never so far that an edge shows.</summary>
 public sealed class ObjectScrollController : DragAndDropUnit
 {
     public Transform target = null!;
@@ -8,7 +8,7 @@ public sealed class ObjectScrollController : DragAndDropUnit
     /// <summary>How far the picture moves when the finger moves by 1.</summary>
     public float dragScale = 1;
 
-    /// <summary>How large the picture is. It sits on the picture.</summary>
+    /// <summary>A collider on the picture, as large as the picture.</summary>
     public BoxCollider scrollBounds = null!;
 
     private Vector3 lastTouchPoint;
@@ -25,7 +25,8 @@ public sealed class ObjectScrollController : DragAndDropUnit
         return false;
     }
 
-    /// <summary>How far it is off the screen's edge. If it is too small, its right or upper edge counts.</summary>
+    /// <summary>The gap between the picture's edge and the screen's on one axis. For a picture that is too small, the right or upper edge
+    /// counts.</summary>
     private static float Gap(float min, float max, float screenMin, float screenMax) =>
         max < screenMax ? max - screenMax : min > screenMin ? min - screenMin : 0;
 }

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Moves the camera while the player zooms, from one place to another.</summary>
+/// <summary>Moves the camera between two positions as the player zooms in and out.</summary>
 public sealed class PinchZoomCenterHandler : SceneComponent
 {
     /// <summary>How much of the way that is left the camera goes in a frame.</summary>
@@ -8,7 +8,7 @@ public sealed class PinchZoomCenterHandler : SceneComponent
 
     public PinchZoomController pinchZoomController = null!;
 
-    /// <summary>Where the camera is when it sees the least, and when it sees the most.</summary>
+    /// <summary>The camera's position when fully zoomed in, and when fully zoomed out.</summary>
     public Vector2 orthoMinPos;
     public Vector2 orthoMaxPos;
 

@@ -6,13 +6,14 @@ public sealed class PinchZoomController : SceneComponent
     /// <summary>Half the height that the camera sees, at the least and at the most.</summary>
     public Vector2 orthoSizeRange = new(6.4f, 12.8f);
 
-    /// <summary>By how much that changes when the fingers move apart by the height of the screen.</summary>
+    /// <summary>By how much the camera's size changes when the fingers move apart by the height of the screen.</summary>
     public float orthoScaleFactor = 0.1f;
 
-    /// <summary>All that there is to see. The camera never sees more.</summary>
+    /// <summary>An area that limits zooming out: the view never gets larger than it.</summary>
     public BoxCollider? maxBounds;
 
-    /// <summary>Whether the point between the fingers stays where it is. If the view can also be dragged, it keeps to its limits.</summary>
+    /// <summary>Whether the zoom is centred between the fingers. A <see cref="TouchScrollController"/> on the same object keeps the view within its
+    /// bounds.</summary>
     public bool IsZoomOnPinchCenter;
 
     private Camera mCamera = null!;

@@ -3,7 +3,7 @@ namespace Tamsel;
 /// <summary>Lets the player enlarge a thing by spreading two fingers.</summary>
 public sealed class PinchZoomObjectHandler : SceneComponent
 {
-    /// <summary>Its size at the least and at the most.</summary>
+    /// <summary>Its smallest and largest scale.</summary>
     public Vector2 scaleMinMax = new(1, 2);
 
     /// <summary>By how much it grows when the fingers move apart by the height of the screen.</summary>

@@ -8,13 +8,13 @@ public class TouchScrollController : SceneComponent
     /// <summary>What the finger moves and the camera follows.</summary>
     public Transform scrollTarget = null!;
 
-    /// <summary>How far a finger moves the view that crosses the height of the screen.</summary>
+    /// <summary>The units that the view moves when a finger crosses the height of the screen.</summary>
     public float moveRatio = 20;
 
     private bool isDisabled;
     private bool isScrolling;
 
-    /// <summary>Holds the view still, or lets the player move it with his next touch.</summary>
+    /// <summary>Switches scrolling off or on. It resumes only with a new touch.</summary>
     public void DisableScroll(bool disable) => (isDisabled, isScrolling) = (disable, false);
 
     /// <summary>Glides to a point. Meanwhile the player cannot move the view.</summary>

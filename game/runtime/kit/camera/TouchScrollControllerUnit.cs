@@ -8,7 +8,7 @@ public class TouchScrollControllerUnit : Unit
     /// <summary>What the finger moves and the camera follows.</summary>
     public Transform scrollTarget = null!;
 
-    /// <summary>How far a finger moves the view that crosses the screen.</summary>
+    /// <summary>The units that the view moves when a finger crosses the screen.</summary>
     public float moveRatio = 20;
 
     /// <summary>Whether a second finger holds the view still.</summary>

@@ -6,7 +6,7 @@ public class DragAndDropOrderUnit : DragAndDropUnit
     public int defaultOrder;
     public int dragOrder = 100;
 
-    /// <summary>Whether effects belong to it too. They stay in front of its pictures.</summary>
+    /// <summary>Whether its particles are renumbered too, in front of its pictures.</summary>
     public bool containsParticle;
 
     public override void StartDrag(Vector3 point, Vector3 offset)
@@ -21,7 +21,7 @@ public class DragAndDropOrderUnit : DragAndDropUnit
         Sort(defaultOrder);
     }
 
-    /// <summary>Takes it out of the player's hand and home, whatever lies under it.</summary>
+    /// <summary>Ends the drag and moves it back to its start, without checking the drop.</summary>
     public void EndDragNoSound()
     {
         IsDragging = false;

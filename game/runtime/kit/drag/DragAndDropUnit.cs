@@ -3,16 +3,16 @@ namespace Tamsel;
 /// <summary>A thing that a finger picks up, carries and puts down.</summary>
 public class DragAndDropUnit : Unit
 {
-    /// <summary>Whether it goes home when nothing wants it where it is put down.</summary>
+    /// <summary>Whether it returns to its start when its trigger does not accept the drop.</summary>
     public bool IsBackToPosition;
 
     /// <summary>Whether it hides each time it is put down.</summary>
     public bool isDefaultInactive;
 
-    /// <summary>How far it is carried from where the finger has taken it.</summary>
+    /// <summary>An offset from the finger while it is dragged, such as to keep it in sight.</summary>
     public Vector3 draggingOffset;
 
-    /// <summary>What it cannot leave. The screen it never can.</summary>
+    /// <summary>An area that it cannot leave. It always stays on the screen.</summary>
     public BoxCollider? restrictionArea;
 
     public bool IsDragging { get; set; }
@@ -40,10 +40,10 @@ public class DragAndDropUnit : Unit
         }
     }
 
-    /// <summary>The nearest place in its area.</summary>
+    /// <summary>The nearest position inside <see cref="restrictionArea"/>.</summary>
     public virtual Vector3 AdjustPosition(Vector3 pos) => AdjustPosition(pos, restrictionArea);
 
-    /// <summary>Where the finger wants it, as far as it can go there.</summary>
+    /// <summary>The position to which the finger drags it, limited to the screen and its area.</summary>
     protected Vector3 Follow(Vector3 point, Vector3 offset)
     {
         Vector3 target = level.AdjustPosition(this, point + offset + draggingOffset);

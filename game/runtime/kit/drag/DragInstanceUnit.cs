@@ -1,15 +1,15 @@
 namespace Tamsel;
 
-/// <summary>Is dragged in the place of a thing of the scene, which is away meanwhile.</summary>
+/// <summary>A copy that is dragged in place of an object of the scene. The original is hidden meanwhile.</summary>
 public class DragInstanceUnit : DragAndDropUnit
 {
     public SceneObject original = null!;
 
-    /// <summary>Who wants it. Without him, the original always comes back.</summary>
+    /// <summary>The figure that receives it. Without one, the original always comes back.</summary>
     public SimpleAnimationController? targetAnimController;
     public BoxCollider? targetCollider;
 
-    /// <summary>What he does when he gets it.</summary>
+    /// <summary>The state that the receiver plays when it is dropped on <see cref="targetCollider"/>.</summary>
     public string animKey = "";
 
     public override void StartDrag(Vector3 point, Vector3 offset)
@@ -32,7 +32,7 @@ public class DragInstanceUnit : DragAndDropUnit
         }
     }
 
-    /// <summary>He has done it. Here the thing comes back; levels override it to keep what has changed.</summary>
+    /// <summary>Called when the receiver's state has ended. It shows the original again; levels override it to keep the change.</summary>
     public virtual void AnimCallback() => HideAndShowOriginal();
 
     public void HideAndShowOriginal()

@@ -5,10 +5,10 @@ public sealed class DragObstacle : SceneComponent
 {
     private BoxCollider col => field ??= Get<BoxCollider>()!;
 
-    /// <summary>Puts a thing back to the side from which it came.</summary>
+    /// <summary>Pushes a dragged unit out of the box, to the side from which it came.</summary>
     /// <param name="unit">The thing, where it has been dragged.</param>
     /// <param name="lastPos">Where it was before.</param>
-    /// <param name="hitRadius">How near its middle may come.</param>
+    /// <param name="hitRadius">The least distance between its position and the box.</param>
     public void AdjustPosition(Unit unit, Vector3 lastPos, float hitRadius)
     {
         Bounds wall = col.Bounds;

@@ -1,13 +1,13 @@
 namespace Tamsel;
 
-/// <summary>A heavy thing that pushes others while it is dragged. Let go, it falls.</summary>
+/// <summary>A unit with a body, which pushes other bodies while it is dragged and falls when it is let go.</summary>
 public class PhysicalUnit : DragAndDropUnit
 {
-    private const float Fading = 0.9f;
+    private const float VelocityDecay = 0.9f;
 
     private Vector2 lastPosition;
 
-    /// <summary>How it was moved of late, with which a level may throw it.</summary>
+    /// <summary>Its smoothed movement in the last frames, with which a level may throw it.</summary>
     public Vector2 velocity { get; protected set; }
 
     protected Body rb => field ??= Get<Body>()!;
@@ -24,12 +24,12 @@ public class PhysicalUnit : DragAndDropUnit
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         rb.MoveTo(Follow(point, offset));
-        velocity = (velocity + Place - lastPosition) * Fading;
+        velocity = (velocity + Place - lastPosition) * VelocityDecay;
         lastPosition = Place;
         return false;
     }
 
-    /// <summary>Nothing tests where it falls.</summary>
+    /// <summary>A drop fires no trigger.</summary>
     public override void EndDrag()
     {
     }

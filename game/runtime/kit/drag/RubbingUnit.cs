@@ -1,7 +1,7 @@
 namespace Tamsel;
 
-/// <summary>A thing that is rubbed to and fro: ivy, a cloud, a dull mirror. Each time the finger turns back after it has been over the thing
-/// is a rub. Without an interaction of its own, the strokes may also begin beside it.</summary>
+/// <summary>A unit that is rubbed: ivy, a cloud, a dull mirror. One rub is counted each time the finger reverses after it has been over the unit.
+/// With the interaction None it reads the finger itself, and strokes may also begin beside it.</summary>
 public class RubbingUnit : Unit
 {
     private const float MIN_DETECT_LEN = 0.1f;
@@ -9,7 +9,7 @@ public class RubbingUnit : Unit
     /// <summary>How many rubs it takes.</summary>
     public int rubCount = 10;
 
-    /// <summary>Whether it is done for good then. Otherwise it can be rubbed again.</summary>
+    /// <summary>Whether it becomes inactive after <see cref="rubCount"/> rubs. Otherwise the count starts again.</summary>
     public bool isOnce;
 
     private Vector3 lastPoint;

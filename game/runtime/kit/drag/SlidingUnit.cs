@@ -5,7 +5,7 @@ public class SlidingUnit : Unit
 {
     public Dir dir;
 
-    /// <summary>How far it slides from its home.</summary>
+    /// <summary>The limits of its slide, relative to its start position.</summary>
     public float minDistance = -2;
     public float maxDistance = 2;
 
@@ -15,7 +15,7 @@ public class SlidingUnit : Unit
     /// <summary>How far the finger must move before it follows.</summary>
     public float dragStartLength;
 
-    /// <summary>Whether that is so for the first time only. Vertical ones always need it.</summary>
+    /// <summary>Whether <see cref="dragStartLength"/> applies to the first drag only. A vertical unit needs it in every drag.</summary>
     public bool IsStartLengthOnce;
 
     private bool isDragStarted;
@@ -66,7 +66,7 @@ public class SlidingUnit : Unit
         Detect();
     }
 
-    /// <summary>The nearest place to which a horizontal one can slide. Its parent must stand in the middle of the world.</summary>
+    /// <summary>The nearest position within the limits of a horizontal slide. Its parent must be at the world's origin.</summary>
     public Vector3 AdjustPosition(Vector3 pos) => pos with { X = Limit(pos.X, 0) };
 
     public void SetAdjustedPosition(Vector3 pos) => Transform.Position = AdjustPosition(pos);

@@ -1,20 +1,20 @@
 namespace Tamsel;
 
-/// <summary>A picture that a candle burns free: it is seen wherever the flame has been for long enough. It sits on a mask, which it paints.
-/// Its pixels count from the lower left corner.</summary>
+/// <summary>Reveals a picture wherever a candle's flame has stayed long enough, by painting the <see cref="SpriteMask"/> on its object. Pixels count
+/// from the lower left corner.</summary>
 public abstract class CandleMask : SceneComponent
 {
     public float PixelsPerUnit = 100;
     public int width = 1024;
     public int height = 815;
 
-    /// <summary>How many pixels the flame reaches across.</summary>
+    /// <summary>The diameter of the flame's reach, in pixels.</summary>
     public int brushSize = 30;
 
-    /// <summary>What must be free in the end: its left, bottom, width and height in pixels.</summary>
+    /// <summary>The part that must be revealed: its left, bottom, width and height in pixels.</summary>
     public Vector4 TargetRect;
 
-    /// <summary>Rises below the flame while it burns.</summary>
+    /// <summary>The smoke that is shown while the flame is over the picture.</summary>
     public SceneObject? smokeParticleTemplate;
 
     /// <summary>The flame.</summary>
@@ -26,7 +26,7 @@ public abstract class CandleMask : SceneComponent
     private bool isFinished;
     private Cell lastPoint = new(-100, -100);
 
-    /// <summary>How much heat opens a pixel.</summary>
+    /// <summary>The heat at which a pixel is revealed.</summary>
     private int Heat => 3 * brushSize;
 
     protected override string? Mistake =>
@@ -34,7 +34,7 @@ public abstract class CandleMask : SceneComponent
         : TargetRect.X < 0 || TargetRect.Y < 0 || TargetRect.X + TargetRect.Z > width || TargetRect.Y + TargetRect.W > height || TargetRect.Z * TargetRect.W <= 0
             ? $"TargetRect must lie in the mask of {width} by {height} pixels" : null;
 
-    /// <summary>All of the target is free.</summary>
+    /// <summary>Called once, when all of <see cref="TargetRect"/> is revealed.</summary>
     protected abstract void Complete();
 
     protected override void StartStep()
@@ -59,7 +59,7 @@ public abstract class CandleMask : SceneComponent
         }
     }
 
-    /// <summary>The flame burns where it was a frame ago.</summary>
+    /// <summary>Heats the pixels around the flame's position of the previous frame.</summary>
     private void UpdateDrawing()
     {
         Vector3 flame = candlePosition.Position;
@@ -77,7 +77,7 @@ public abstract class CandleMask : SceneComponent
             smokeParticleTemplate.Active = isOver;
         }
 
-        if (isOver && IsFree())
+        if (isOver && IsTargetRevealed())
         {
             isFinished = true;
             GameController.Instance.VibrationNope();
@@ -111,7 +111,7 @@ public abstract class CandleMask : SceneComponent
         }
     }
 
-    private bool IsFree()
+    private bool IsTargetRevealed()
     {
         for (int y = (int)TargetRect.Y; y < TargetRect.Y + TargetRect.W; y++)
         {

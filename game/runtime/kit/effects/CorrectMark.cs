@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Shows the player that he was right, and grows meanwhile.</summary>
+/// <summary>A mark for a right answer, which grows when it is shown.</summary>
 public sealed class CorrectMark : SceneComponent
 {
     /// <summary>How many seconds it grows, and how many times as large it becomes.</summary>

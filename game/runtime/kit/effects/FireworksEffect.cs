@@ -2,7 +2,7 @@ using Platform.Sounds;
 
 namespace Tamsel;
 
-/// <summary>Fireworks in an area, from the moment when a level asks for them.</summary>
+/// <summary>Sets off fireworks at random points of an area, once <see cref="Play"/> has been called.</summary>
 public sealed class FireworksEffect : SceneComponent
 {
     public SceneObject fireworksParticleTemplate = null!;

@@ -20,7 +20,7 @@ public class LightningSky : SceneComponent
     private float time;
     private bool isLightning;
 
-    protected virtual float Draw(Vector2 range) => World.Decoration.Range(range);
+    protected virtual float RandomTime(Vector2 range) => World.Decoration.Range(range);
 
     protected override void StartStep()
     {
@@ -55,6 +55,6 @@ public class LightningSky : SceneComponent
     private void Next(bool isLightning)
     {
         this.isLightning = isLightning;
-        (ct, time) = (0, Draw(isLightning ? lightningTime : interval));
+        (ct, time) = (0, RandomTime(isLightning ? lightningTime : interval));
     }
 }

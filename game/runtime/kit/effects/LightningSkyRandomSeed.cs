@@ -7,7 +7,7 @@ public sealed class LightningSkyRandomSeed : LightningSky
 
     private RandomEx random = null!;
 
-    protected override float Draw(Vector2 range) => random.Range(range.X, range.Y);
+    protected override float RandomTime(Vector2 range) => random.Range(range.X, range.Y);
 
     protected override void StartStep()
     {

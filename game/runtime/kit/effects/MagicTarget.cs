@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A picture that glows from one colour to another and back, each way in a second.</summary>
+/// <summary>Tints a picture from one colour to another and back, one second each way.</summary>
 public sealed class MagicTarget : SceneComponent
 {
     private const float transitionTime = 1;

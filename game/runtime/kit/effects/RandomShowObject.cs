@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A picture that comes and goes until the level is over.</summary>
+/// <summary>Shows and hides a picture at random intervals until the level is over.</summary>
 public sealed class RandomShowObject : SceneComponent
 {
     /// <summary>The least and the most seconds that it is there, and that it is away.</summary>

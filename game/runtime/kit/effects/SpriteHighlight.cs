@@ -5,7 +5,8 @@ public sealed class SpriteHighlight : SceneComponent
 {
     public List<SpriteRenderer> sprites = [];
 
-    /// <summary>The seconds from one colour to the other. The change itself takes one, so with more the second colour stays for a while.</summary>
+    /// <summary>Half the period of the blinking, in seconds. The fade itself takes one second, so above 1 the second colour is held for a
+    /// while.</summary>
     public float time = 1;
     public Color color1 = Color.White;
     public Color color2 = Color.White;

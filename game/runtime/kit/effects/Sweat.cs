@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Drops of sweat on whoever has done something wrong.</summary>
+/// <summary>Drops of sweat that a figure shows after a wrong move.</summary>
 public sealed class Sweat : SceneComponent
 {
     /// <summary>Shows them for so many seconds, unless they are there already.</summary>

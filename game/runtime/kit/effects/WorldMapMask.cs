@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A map that a candle burns free. When its target can be seen, the level is won.</summary>
+/// <summary>A map that a candle reveals. The level is won when its target is revealed.</summary>
 public sealed class WorldMapMask : CandleMask
 {
     /// <summary>Plays "Complete" in the end.</summary>

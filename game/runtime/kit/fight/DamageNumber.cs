@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Shows for a second how much a blow has taken.</summary>
+/// <summary>Shows the damage of a blow as a trembling number for one second.</summary>
 public sealed class DamageNumber : SceneComponent
 {
     public Label text = null!;

@@ -1,7 +1,6 @@
 namespace Tamsel;
 
-/// <summary>One of two who fight until one has no life left. Their clips are the rules: they tell when a blow lands, when somebody can be hit
-/// and when a movement is over.</summary>
+/// <summary>One of two fighters in a duel. Calls in their clips say when a blow lands, when a fighter can be hit and when a move is over.</summary>
 public abstract class Duelist : SceneComponent
 {
     public int hp = 3;
@@ -16,7 +15,7 @@ public abstract class Duelist : SceneComponent
 
     protected override void StartStep() => uiParam.UpdateGauge(hp, hpmax);
 
-    /// <summary>It is hit, and may lose lives by it. Tells whether that was the last one.</summary>
+    /// <summary>Plays "Damaged" and takes away so many lives. Returns whether none is left.</summary>
     protected bool Damage(int lives)
     {
         PlayAnim("Damaged");
@@ -26,7 +25,7 @@ public abstract class Duelist : SceneComponent
         return hp == 0;
     }
 
-    /// <summary>It has lost.</summary>
+    /// <summary>Plays "Lose", locks the input, stops the music and hides the gauge.</summary>
     protected void GiveIn()
     {
         GameController.Instance.level.SetInputState(false);

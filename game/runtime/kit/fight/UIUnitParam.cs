@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Shows the life of a fighter, and what he has learnt.</summary>
+/// <summary>The gauge of a fighter: his life, experience and level.</summary>
 public sealed class UIUnitParam : SceneComponent
 {
     private const float PopHeight = 50;
@@ -10,20 +10,20 @@ public sealed class UIUnitParam : SceneComponent
     public Transform expGauge = null!;
     public Label textLv = null!;
 
-    /// <summary>Rises when a level is reached.</summary>
+    /// <summary>The notice that floats up when he gains a level.</summary>
     public CanvasGroup popLevelup = null!;
 
     private Vector3 popLevelupPos;
 
-    /// <summary>Whether the player still has something to see.</summary>
+    /// <summary>Whether the experience bar or the level-up notice is still moving.</summary>
     public bool IsAnimPlaying { get; private set; }
 
     public void UpdateGauge(int val, int max) => hpGauge.LocalScale = new Vector3((float)val / max, 1, 1);
 
     public void UpdateExpGauge(int val, int max) => ShowExp((float)val / max);
 
-    /// <param name="val">What there is.</param>
-    /// <param name="max">What fills the bar.</param>
+    /// <param name="val">The experience that he has.</param>
+    /// <param name="max">The experience that fills the bar.</param>
     /// <param name="timeToFull">The seconds that it would take to fill the whole bar.</param>
     public void UpdateExpGauge(int val, int max, float timeToFull) => StartRoutine(CoUpdateExpGauge(val, max, timeToFull));
 

@@ -1,15 +1,14 @@
 namespace Tamsel;
 
-/// <summary>Lets the hero fight the enemy on whom it sits, blow by blow, until one of them falls. Both carry a <see cref="UnitParam"/> and know
-/// the states "Attack", "Win", "Lose" and "Default". Who also knows "Fight" strikes again and again with that. Whoever beats the last
-/// enemy wins the level.</summary>
+/// <summary>Lets the hero fight this unit, blow by blow, until one falls. Both need a <see cref="UnitParam"/> and the states "Attack", "Win", "Lose"
+/// and "Default"; a looping state "Fight" replaces "Attack" where there is one. Beating the last enemy wins the level.</summary>
 public class UnitActionFight : UnitAction
 {
     private const float AttackInterval = 0.75f;
 
     private static readonly Color DamageColor = Util.ColorFromRGB(209, 105, 86);
 
-    /// <summary>The hero, and where he stands in the fight, seen from the enemy.</summary>
+    /// <summary>The hero, and his position in the fight relative to the enemy.</summary>
     public Unit target = null!;
     public Vector3 targetPosOffset;
 
@@ -29,7 +28,7 @@ public class UnitActionFight : UnitAction
         StartRoutine(CoFight());
     }
 
-    /// <summary>Wins the level if no enemy is left, and tells whether that is so.</summary>
+    /// <summary>Wins the level if no enemy is left, and returns whether it did.</summary>
     protected virtual bool CheckComplete()
     {
         bool isOver = World.FindAll<UnitParam>().TrueForAll(fighter => fighter.isPlayer || fighter.IsDead);
@@ -52,7 +51,7 @@ public class UnitActionFight : UnitAction
         return on.Damage(by.attack - on.defense);
     }
 
-    /// <summary>The hero strikes first, and a blow that kills is answered by none.</summary>
+    /// <summary>The hero strikes first, and a beaten fighter does not strike back.</summary>
     private IEnumerator CoFight()
     {
         (float pAttackTime, float eAttackTime, float time) = (0.2f, 0.25f, 0);
@@ -110,7 +109,7 @@ public class UnitActionFight : UnitAction
         SoundManager.Instance.PlaySE("PickItem");
         eParam.IsDead = true;
         eParam.HideUI();
-        yield return CoLearn(eParam.exp);
+        yield return CoGainExp(eParam.exp);
         yield return null;
         while (pParam.uiParam.IsAnimPlaying)
         {
@@ -132,8 +131,8 @@ public class UnitActionFight : UnitAction
         }
     }
 
-    /// <summary>Fills the hero's bar, as often as he reaches a new level. He keeps what he has learnt for the next fight.</summary>
-    private IEnumerator CoLearn(int exp)
+    /// <summary>Adds experience to the hero and raises his level each time his bar is full. The rest is kept for the next fight.</summary>
+    private IEnumerator CoGainExp(int exp)
     {
         UIUnitParam ui = pParam.uiParam;
         while (exp > 0)

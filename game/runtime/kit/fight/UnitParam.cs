@@ -9,25 +9,25 @@ public sealed class UnitParam : SceneComponent
     public int hp = 1;
     public int level;
 
-    /// <summary>What a blow takes from the other, and how much less the other's blows take.</summary>
+    /// <summary>The damage of a blow is the striker's attack less the other's defense.</summary>
     public int attack = 1;
     public int defense;
 
-    /// <summary>What the hero has learnt since his last level, or what he learns from beating this one.</summary>
+    /// <summary>For the hero, his experience since his last level; for an enemy, the experience that beating him gives.</summary>
     public int exp;
 
-    /// <summary>How much he must learn to leave each level, counted from level 0. It needs a number for every level that he can reach.</summary>
+    /// <summary>The experience needed to leave each level, from level 0 on. It needs a number for every level that he can reach.</summary>
     public List<int> levelUpExp = [];
     public UIUnitParam uiParam = null!;
 
-    /// <summary>Goes together with the gauge.</summary>
+    /// <summary>Is hidden together with the gauge.</summary>
     public SceneObject? heartIcon;
 
     public bool IsDead { get; set; }
 
     protected override string? Mistake => uiParam is null ? "a UnitParam needs a gauge: uiParam=\"#Gauge\"" : null;
 
-    /// <summary>Takes a blow, and tells whether it was the last.</summary>
+    /// <summary>Takes the damage, and returns whether no life is left.</summary>
     public bool Damage(int damage)
     {
         hp = Math.Max(0, hp - Math.Max(0, damage));

@@ -1,9 +1,9 @@
 namespace Tamsel;
 
-/// <summary>A stick that begins wherever the finger touches the scene.</summary>
+/// <summary>A virtual joystick whose centre is wherever the finger comes down.</summary>
 public sealed class Joypad : SceneComponent
 {
-    private const float Least = 1e-5f;
+    private const float MinLength = 1e-5f;
 
     /// <summary>The least and the greatest length of the stick, in shares of the screen's width.</summary>
     public Vector2 detectRange = new(0.01f, 0.2f);
@@ -12,7 +12,7 @@ public sealed class Joypad : SceneComponent
 
     public bool isTouching { get; private set; }
 
-    /// <summary>Where it points.</summary>
+    /// <summary>The stick's direction and length; zero without a finger.</summary>
     public Vector2 V { get; private set; }
 
     protected override void FrameStep()
@@ -35,6 +35,6 @@ public sealed class Joypad : SceneComponent
     {
         way.Y *= World.ScreenSize.Y / World.ScreenSize.X;
         float length = way.Length();
-        return length < Least ? Vector2.Zero : way / length * Math.Clamp(length, detectRange.X, detectRange.Y);
+        return length < MinLength ? Vector2.Zero : way / length * Math.Clamp(length, detectRange.X, detectRange.Y);
     }
 }

@@ -15,23 +15,23 @@ public class LineDrawer : Unit
     /// <summary>Whether the line catches every point on its way, and not only those that the finger comes near.</summary>
     public bool isCheckSnapToLine;
 
-    /// <summary>One for each line. The first one is the pattern for all that are missing.</summary>
+    /// <summary>One renderer for each line. The first is copied for those that are missing.</summary>
     public List<LineRenderer> lineRenderers = [];
 
-    /// <summary>How near the finger must come. For the first point, twice that is enough.</summary>
+    /// <summary>How near the finger must come to a point, in units. For the first point, twice that is enough.</summary>
     public float snapDistance = 1;
     public Sound? snapSound;
 
     /// <summary>Whether the drawing may return to its first point. <see cref="isCheckSnapToLine"/> must be on for that.</summary>
     public bool allowSnapToSamePoint;
 
-    /// <summary>All that can be connected. Of two that are near enough, the first one catches the line.</summary>
+    /// <summary>The points that can be connected. Of two that are in reach, the earlier in this list is taken.</summary>
     public List<LineSnapPoint> snapPoints { get; set; } = [];
 
     /// <summary>The corners of the present drawing.</summary>
     public List<Vector3> points { get; } = [];
 
-    /// <summary>The points that it has reached, one after the other.</summary>
+    /// <summary>The points that the present drawing has reached, in their order.</summary>
     public List<LineSnapPoint> currentSnapPoints { get; } = [];
 
     protected override string? Mistake => lineRenderers.Count > 0 ? null : "a LineDrawer needs the pattern of its lines: lineRenderers=\"#Line\"";
@@ -78,10 +78,11 @@ public class LineDrawer : Unit
         return false;
     }
 
-    /// <summary>The line to the finger goes, the others stay.</summary>
+    /// <summary>Removes the loose line to the finger; the lines between points stay.</summary>
     public override void EndDrag() => DrawLine(points);
 
-    /// <summary>Catches the line at the finger, and moves its end there.</summary>
+    /// <summary>If a free snap point is in reach of the finger, adds it to the drawing, moves <paramref name="point"/> onto it and returns
+    /// true.</summary>
     public virtual bool CheckSnap(ref Vector3 point)
     {
         foreach (LineSnapPoint snap in snapPoints)
@@ -96,7 +97,7 @@ public class LineDrawer : Unit
         return false;
     }
 
-    /// <summary>The same anywhere between the last corner and the finger.</summary>
+    /// <summary>Like <see cref="CheckSnap"/>, but for snap points anywhere along the line from the last corner to the finger.</summary>
     public bool CheckSnapToLine(Vector3 start, ref Vector3 point)
     {
         foreach (LineSnapPoint snap in snapPoints)
@@ -112,7 +113,7 @@ public class LineDrawer : Unit
         return false;
     }
 
-    /// <summary>Shows lines through some points, and no others.</summary>
+    /// <summary>Draws the lines through the points and clears all others.</summary>
     public void DrawLine(List<Vector3> pts)
     {
         for (int i = 0; i < lineRenderers.Count; i++)
@@ -130,7 +131,7 @@ public class LineDrawer : Unit
 
     public void ClearLine() => lineRenderers.ForEach(line => line.SetPoints());
 
-    /// <summary>Where a corner is shown.</summary>
+    /// <summary>Where a corner is drawn. Levels override it to show the drawing somewhere else.</summary>
     public virtual Vector3 ConvertPoint(Vector3 point) => point;
 
     /// <summary>Whether the drawing comes back to where it has begun.</summary>

@@ -3,7 +3,7 @@ namespace Tamsel;
 /// <summary>A point that a <see cref="LineDrawer"/> can connect.</summary>
 public class LineSnapPoint : SceneComponent
 {
-    /// <summary>By it levels tell the points apart.</summary>
+    /// <summary>The number by which the level's script knows this point.</summary>
     public int id;
 
     /// <summary>Whether the present line has reached it.</summary>
@@ -12,7 +12,7 @@ public class LineSnapPoint : SceneComponent
     /// <summary>Whether lines can reach it at all.</summary>
     public bool IsActive { get; set; } = true;
 
-    /// <summary>Catches a line that comes near enough.</summary>
+    /// <summary>Marks it as reached and returns true if it is free and within the distance of the point.</summary>
     public virtual bool CheckSnap(Vector3 point, float distance)
     {
         if (!IsActive || IsSnapped || !IsNear(point, point, distance))
@@ -24,7 +24,7 @@ public class LineSnapPoint : SceneComponent
         return true;
     }
 
-    /// <summary>Whether the way between two points leads past it. Depth does not count.</summary>
+    /// <summary>Whether it lies within the distance of the line between two points; z is ignored.</summary>
     internal bool IsNear(Vector3 from, Vector3 to, float distance)
     {
         Vector2 way = Flat(to - from);

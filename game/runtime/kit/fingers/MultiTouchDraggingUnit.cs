@@ -1,12 +1,12 @@
 namespace Tamsel;
 
-/// <summary>A thing that follows its first finger, while others do something else. It stays on the screen.</summary>
+/// <summary>A unit that follows the first finger on it, while other fingers do something else. It stays on the screen.</summary>
 public class MultiTouchDraggingUnit : MultiTouchUnit
 {
-    /// <summary>What else it cannot leave.</summary>
+    /// <summary>An area that it cannot leave.</summary>
     public BoxCollider? restrictionArea;
 
-    /// <summary>The way from the finger to the thing.</summary>
+    /// <summary>The offset from the finger to the unit.</summary>
     protected Vector3 draggingOffset { get; set; }
 
     public override void TouchDown(int fingerId, Vector3 point)

@@ -2,7 +2,7 @@ using Platform.Input;
 
 namespace Tamsel;
 
-/// <summary>A level in which each finger drags a thing of its own. Nothing is put in front meanwhile, or sorted afterwards.</summary>
+/// <summary>A level in which each finger can drag a unit of its own. Dragged units are neither raised nor sorted afterwards.</summary>
 public class MultiTouchLevel : Level
 {
     public List<MultiTouchNode> multiTouchNodes { get; } = [];
@@ -83,7 +83,7 @@ public class MultiTouchLevel : Level
         }
     }
 
-    /// <summary>All fingers lose what they drag, and only a new touch takes it again.</summary>
+    /// <summary>A lock drops all dragged units without their EndDrag; only a new touch drags them again.</summary>
     public override void SetInputState(bool isEnable)
     {
         base.SetInputState(isEnable);

@@ -7,6 +7,6 @@ public sealed class MultiTouchNode(int fingerId, Unit unit)
 
     public Unit unit { get; } = unit;
 
-    /// <summary>The way from the finger to the thing.</summary>
+    /// <summary>The offset from the finger to the unit.</summary>
     public Vector3 offset { get; set; }
 }

@@ -2,8 +2,8 @@ using Platform.Input;
 
 namespace Tamsel;
 
-/// <summary>A thing that feels every finger by itself, whatever the level does with them. A finger belongs to it from its touch until it is
-/// lifted, wherever it goes meanwhile.</summary>
+/// <summary>A unit that reads all fingers itself, apart from the level's routing. A finger that comes down on it belongs to it until it is lifted,
+/// wherever it moves.</summary>
 public class MultiTouchUnit : Unit
 {
     protected const int None = -1;
@@ -26,12 +26,12 @@ public class MultiTouchUnit : Unit
 
     public virtual void TouchUp(int fingerId, Vector3 point) => currentFingerId = currentFingerId == fingerId ? None : currentFingerId;
 
-    /// <summary>The first finger has come.</summary>
+    /// <summary>Called when the first finger comes down on it.</summary>
     public virtual void TouchStartAny()
     {
     }
 
-    /// <summary>The last finger has gone, or the level takes no more touches.</summary>
+    /// <summary>Called when the last finger is lifted, or when the input is locked.</summary>
     public virtual void TouchUpAll() => currentFingerId = None;
 
     public Vector3 TouchPosition(Vector3 screenPoint) => InputManager.Instance.ToWorldPoint(screenPoint);
@@ -50,7 +50,7 @@ public class MultiTouchUnit : Unit
             IReadOnlyList<Touch> touches = World.Device.Touches;
             for (int i = 0; i < touches.Count; i++)
             {
-                Feel(touches[i]);
+                ReadTouch(touches[i]);
             }
         }
 
@@ -64,14 +64,14 @@ public class MultiTouchUnit : Unit
         }
     }
 
-    /// <summary>Takes the finger if it has none.</summary>
+    /// <summary>Follows this finger unless it follows another. Returns whether it follows this one.</summary>
     protected bool Follow(int fingerId)
     {
         currentFingerId = currentFingerId == None ? fingerId : currentFingerId;
         return currentFingerId == fingerId;
     }
 
-    private void Feel(Touch touch)
+    private void ReadTouch(Touch touch)
     {
         Vector3 position = new(touch.Position, 0);
         bool isActive = activeFingerIds.Contains(touch.Id);

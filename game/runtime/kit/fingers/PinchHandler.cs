@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>What levels build on that do something of their own with two fingers.</summary>
+/// <summary>The base of level scripts that react to a pinch in their own way.</summary>
 public abstract class PinchHandler : SceneComponent
 {
     /// <summary>By how much the fingers have spread in this frame.</summary>

@@ -2,8 +2,8 @@ using Platform.Sounds;
 
 namespace Tamsel;
 
-/// <summary>Water that fills a room until the level is lost, or won and it drains away. Pairs are the values at an empty room and at
-/// the full rise.</summary>
+/// <summary>Water that rises in a room until the level is lost, or drains away when it is won. Each pair of Start and End fields holds the value in
+/// the empty room and at the full rise.</summary>
 public abstract class RisingWater : SceneComponent
 {
     /// <summary>The surface.</summary>
@@ -27,7 +27,7 @@ public abstract class RisingWater : SceneComponent
     /// <summary>How much flows in, from 0 to 1.</summary>
     protected float waterAmount { get; private set; } = 1;
 
-    /// <summary>The water stays as it is.</summary>
+    /// <summary>Stops the water for good.</summary>
     public void ForceStop() => isFailed = true;
 
     protected override void StartStep()
@@ -58,7 +58,7 @@ public abstract class RisingWater : SceneComponent
         }
     }
 
-    /// <summary>Shows everything else at this share of the full rise.</summary>
+    /// <summary>Called each frame to update the rest of the scene; the progress is 0 in the empty room and 1 at the full rise.</summary>
     protected abstract void Rise(float progress);
 
     /// <summary>Decides how much flows in, and whether the level is over.</summary>

@@ -3,7 +3,7 @@ namespace Tamsel;
 /// <summary>A thing that stands in rising water until it is lifted out.</summary>
 public class WaterTarget : DragAndDropUnit
 {
-    /// <summary>The heights at which the water reaches its feet and covers it, where it is at home. Elsewhere they rise and sink with it.</summary>
+    /// <summary>The surface heights at which the water reaches its feet and covers it, at its start position. They move with the unit.</summary>
     public Vector2 waterYRange;
 
     /// <summary>The surface.</summary>

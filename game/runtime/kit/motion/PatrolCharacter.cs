@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Walks from point to point, back to the first one and on, and looks where it goes.</summary>
+/// <summary>Walks a closed round of waypoints at a constant speed, facing the way it goes.</summary>
 public class PatrolCharacter : SceneComponent
 {
     public List<Transform> moveTargets = [];
@@ -8,14 +8,14 @@ public class PatrolCharacter : SceneComponent
     /// <summary>Units a second.</summary>
     public float speed = 1;
 
-    /// <summary>Whether it looks the other way.</summary>
+    /// <summary>Whether its picture faces left, so that the turning is reversed.</summary>
     public bool isFlip;
 
-    /// <summary>Whether only its body turns round, and what that is.</summary>
+    /// <summary>Whether only <see cref="body"/> turns round, and not the whole object.</summary>
     public bool IsBodyFlip;
     public Transform? body;
 
-    /// <summary>Whether the points are places in its own parent.</summary>
+    /// <summary>Whether it walks by local positions and not by world positions.</summary>
     public bool IsUseLocalPosition;
 
     private Vector3 start;
@@ -25,10 +25,10 @@ public class PatrolCharacter : SceneComponent
 
     public bool IsPausing { get; set; }
 
-    /// <summary>The point to which it goes.</summary>
+    /// <summary>The index of the waypoint that it walks to.</summary>
     protected int idx { get; set; }
 
-    /// <summary>How much of the way to that point it has gone.</summary>
+    /// <summary>The share of the present leg that it has walked.</summary>
     private float Walked => time > 0 ? MathF.Min(t / time, 1) : 1;
 
     private Vector3 Place
@@ -64,7 +64,7 @@ public class PatrolCharacter : SceneComponent
         turned.Angles = turned.Angles with { Y = target.X >= start.X == isFlip ? 180 : 0 };
     }
 
-    /// <summary>Goes on between the same points when they have been moved.</summary>
+    /// <summary>Updates the present leg after its waypoints have moved.</summary>
     public void UpdateTargetPosition() => (start, target) = (PlaceOf((idx + moveTargets.Count - 1) % moveTargets.Count), PlaceOf(idx));
 
     /// <summary>Goes on from where it is, and keeps the new speed from now on.</summary>

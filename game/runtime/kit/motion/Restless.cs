@@ -15,7 +15,7 @@ public abstract class Restless : SceneComponent
     /// <summary>The least and the most seconds that it rests.</summary>
     protected abstract Vector2 RestInterval { get; }
 
-    /// <summary>In every other frame while it trembles. It stays where it was last when it comes to rest.</summary>
+    /// <summary>Called in every other frame while it trembles. When it rests, it stays where the last call put it.</summary>
     protected abstract void Tremble();
 
     protected override void FrameStep()

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Has a size between two others. A timed action tells how far it is from the one to the other.</summary>
+/// <summary>Scales its object between two sizes; <see cref="UpdateScale"/> takes the share from 0 to 1.</summary>
 public sealed class ScaleHandler : SceneComponent
 {
     public float startScale = 1;

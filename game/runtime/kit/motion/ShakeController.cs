@@ -6,7 +6,7 @@ public sealed class ShakeController : SceneComponent
     private Vector3 defaultPos;
     private bool isShaking;
 
-    /// <summary>Begins, if it does not shake already.</summary>
+    /// <summary>Starts shaking. Returns false if it is shaking already.</summary>
     /// <param name="time">For how many seconds.</param>
     /// <param name="shakeLen">How far it moves to each side.</param>
     public bool StartShake(float time, float shakeLen)
@@ -21,7 +21,7 @@ public sealed class ShakeController : SceneComponent
         return true;
     }
 
-    /// <summary>Puts it back and lets it be shaken anew. A shake that has begun still goes on to its end.</summary>
+    /// <summary>Moves it back to its position and allows a new shake. A running shake is not stopped.</summary>
     public void Reset()
     {
         if (isShaking)
@@ -31,11 +31,11 @@ public sealed class ShakeController : SceneComponent
         }
     }
 
-    /// <summary>Somewhere near, drawn by chance.</summary>
+    /// <summary>A random offset of at most that length on each axis.</summary>
     internal static Vector3 Tremble(float length) =>
         new(World.Current.Decoration.Range(-length, length), World.Current.Decoration.Range(-length, length), 0);
 
-    /// <summary>Who is hidden in the middle of it is at rest when he comes back.</summary>
+    /// <summary>An object that is hidden while it shakes is back at its position when it is shown again.</summary>
     protected override void DisableStep()
     {
         if (!Object.ActiveInScene)

@@ -1,14 +1,14 @@
 namespace Tamsel;
 
-/// <summary>A dark figure on its round. It dissolves when the hero comes near, and may lose the star then.</summary>
+/// <summary>A patrolling shadow that dissolves as the hero comes near. In star mode it may drop the star then.</summary>
 public sealed class WalkingShadow : PatrolCharacter
 {
-    /// <summary>How much of it must be gone.</summary>
-    private const float Vanished = 0.1f;
+    /// <summary>The opacity below which it drops the star.</summary>
+    private const float DropOpacity = 0.1f;
 
     public Transform player = null!;
 
-    /// <summary>How near the hero is when nothing is left of it, and when it begins to dissolve.</summary>
+    /// <summary>The hero's distance at which it is wholly dissolved, and at which it begins to dissolve.</summary>
     public Vector2 vanishRange = new(1, 3);
     public SpriteRenderer sprite = null!;
 
@@ -36,10 +36,10 @@ public sealed class WalkingShadow : PatrolCharacter
         {
             float left = (distance - vanishRange.X) / (vanishRange.Y - vanishRange.X);
             sprite["_MixOpacity"] = left;
-            if (left < Vanished && HasStar && GameController.Instance.level.IsStarMode)
+            if (left < DropOpacity && HasStar && GameController.Instance.level.IsStarMode)
             {
                 HasStar = false;
-                LoseStar(star!);
+                DropStar(star!);
             }
         }
         else if (distance > 1.2f * vanishRange.Y)
@@ -48,7 +48,7 @@ public sealed class WalkingShadow : PatrolCharacter
         }
     }
 
-    private static void LoseStar(Star star)
+    private static void DropStar(Star star)
     {
         star.SetOrder(100);
         star.SetMaskInteraction(MaskMode.None);

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>The star that a level hides. It is there only when the player looks for it.</summary>
+/// <summary>The hidden star of a level. Its object is active only in star mode.</summary>
 public class Star : Unit
 {
     private const int FoundOrder = 101;
@@ -13,7 +13,7 @@ public class Star : Unit
         Object.Active &= level.IsStarMode;
     }
 
-    /// <summary>Whoever finds the star calls action 0: it appears in front of everything.</summary>
+    /// <summary>Action 0 finds the star. Every action first moves its picture in front of everything.</summary>
     public override void StartAction(int id, Unit? invoker)
     {
         SetLayer(SortingLayer.Overlay);
@@ -21,7 +21,7 @@ public class Star : Unit
         base.StartAction(id, invoker);
     }
 
-    /// <summary>The star is the player's.</summary>
+    /// <summary>Gives the star to the player, which ends the level.</summary>
     public void FoundStar(bool isShowPopup) => GameController.Instance.level.AquireStar(isShowPopup);
 
     public void SetOrder(int order) => Picture?.Order = order;

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A page under which a candle finds the star, if the player looks for it.</summary>
+/// <summary>A page on which a candle reveals the star, in star mode.</summary>
 public sealed class StarBookMask : CandleMask
 {
     public Star star = null!;

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Lets its thing be touched only when the player looks for the star.</summary>
+/// <summary>Makes its unit touchable only in star mode.</summary>
 public sealed class StarModeHandler : SceneComponent
 {
     private bool isInit;

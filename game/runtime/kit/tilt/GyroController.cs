@@ -5,19 +5,19 @@ public sealed class GyroController : SceneComponent
 {
     public float accelerometerUpdateInterval = 1f / World.FramesPerSecond;
 
-    /// <summary>How many seconds it takes until a new pull counts as rest.</summary>
+    /// <summary>The seconds over which the acceleration is averaged to find its resting value.</summary>
     public float lowPassKernelWidthInSeconds = 1;
 
-    /// <summary>How far the pull must be from rest for a shake, in g.</summary>
+    /// <summary>How far the acceleration must differ from its resting value to count as a shake, in g.</summary>
     public float shakeDetectionThreshold = 2;
 
-    /// <summary>Whether it counts all the time.</summary>
+    /// <summary>Whether shakes are counted in every frame.</summary>
     public bool IsShakeCounting;
 
     private Vector3 lowPassValue;
     private Vector3 lastAcc;
 
-    /// <summary>The pull in g; nothing during a pause. Upright it is (0, -1, 0), tilted to the right x grows.</summary>
+    /// <summary>The acceleration in g; zero during a pause. Upright it is (0, -1, 0), and x grows with a tilt to the right.</summary>
     public Vector3 Acceleration => GameController.Instance.level is { IsPausing: true } ? Vector3.Zero : World.Device.Acceleration;
 
     /// <summary>How fast the device turns about its axes.</summary>
@@ -33,7 +33,7 @@ public sealed class GyroController : SceneComponent
 
     public void EndShakeCount() => IsShakeCounting = false;
 
-    /// <summary>Counts this frame if the pull has turned round since the last one, or is far from rest. It does so during a pause too.</summary>
+    /// <summary>Counts a shake if the acceleration has reversed since the last frame or is far from its resting value, also during a pause.</summary>
     public bool UpdateShakeCount(bool isFirstTime)
     {
         (Vector3 last, lastAcc) = (lastAcc, World.Device.Acceleration);

@@ -1,10 +1,10 @@
 namespace Tamsel;
 
-/// <summary>Hangs on its upper end and swings when the world is tilted, so that the player sees what he does.</summary>
+/// <summary>Swings about its pivot when the device is tilted, which shows the player that tilting has an effect.</summary>
 public sealed class Hanging : SceneComponent
 {
     private const float Degrees = 35; // at 1 g to the side
-    private const float Haste = 0.02f;
+    private const float Stiffness = 0.02f;
     private const float Friction = 0.95f;
 
     public GyroController gyroController = null!;
@@ -14,7 +14,7 @@ public sealed class Hanging : SceneComponent
 
     protected override void FrameStep()
     {
-        speed = (speed + (((gyroController.Acceleration.X * Degrees) - angle) * Haste)) * Friction;
+        speed = (speed + (((gyroController.Acceleration.X * Degrees) - angle) * Stiffness)) * Friction;
         angle += speed;
         Transform.LocalAngles = new Vector3(0, 0, angle);
     }

@@ -1,9 +1,9 @@
 namespace Tamsel;
 
-/// <summary>One of many who stand in a crowd: whoever stands lower is in front.</summary>
+/// <summary>A figure in a crowd, drawn in front of those who stand higher on the screen.</summary>
 public sealed class MonkeyGirl : SceneComponent
 {
-    /// <summary>By how much Pepe's feet are above his place.</summary>
+    /// <summary>How far Pepe's feet are above his position, in units.</summary>
     private const float PepeHeight = 0.24f;
 
     public SpriteRenderer body = null!;

@@ -2,7 +2,7 @@ using Platform.Sounds;
 
 namespace Tamsel;
 
-/// <summary>A card, a letter or a page that the player looks at closely. A tap anywhere puts it away, and until then nothing else can be touched.</summary>
+/// <summary>A card, letter or page shown close up. It locks the level's input until a tap anywhere closes it.</summary>
 public class PopupUnit : Unit
 {
     public Sound? openSound;

@@ -1,9 +1,9 @@
 namespace Tamsel;
 
-/// <summary>A button that is a thing of the scene. It can be pressed only when a script has given it something to do.</summary>
+/// <summary>A button drawn in the scene. It can be pressed only after a script has set its <see cref="action"/>.</summary>
 public sealed class SpriteButton : Unit
 {
-    /// <summary>How it looks, and how it looks when it is pressed.</summary>
+    /// <summary>Its picture when it is up, and when it is pressed.</summary>
     public SceneObject? imageNom;
     public SceneObject? imagePressed;
 

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A thing whose touch a script wants to know.</summary>
+/// <summary>A unit that calls a script's <see cref="action"/> when it is tapped.</summary>
 public sealed class TapAndAction : Unit
 {
     public Action? action { get; set; }

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A button in the scene. It counts when the finger leaves it, unless that has slipped off; its interaction is to be dragged.</summary>
+/// <summary>A button in the scene that fires when the finger is lifted over it. It needs <c>interaction="Drag"</c>.</summary>
 public class TouchUpButton : DragAndDropUnit
 {
     public override bool UpdateDrag(Vector3 point, Vector3 offset) => false;

@@ -1,13 +1,13 @@
 namespace Tamsel;
 
-/// <summary>Whatever a player can touch in a level. Its <see cref="ActionTrigger"/> says what a touch sets off elsewhere, and its
-/// <see cref="UnitAction"/>s what others can set off on it.</summary>
+/// <summary>An object of a level that can be touched, dragged or acted on. Its <see cref="ActionTrigger"/> says what a touch or drop starts, and its
+/// <see cref="UnitAction"/>s are what triggers and scripts can start on it.</summary>
 public class Unit : SceneComponent
 {
-    /// <summary>How the level treats it when the finger is over it.</summary>
+    /// <summary>Whether a finger taps it, drags it or passes through it.</summary>
     public Interaction interaction;
 
-    /// <summary>Whether its picture keeps its order after a drag.</summary>
+    /// <summary>Whether it keeps its drawing order: it is neither raised while dragged nor sorted after a drag.</summary>
     public bool FixedOrder;
 
     /// <summary>Whether touches go through it to what lies behind.</summary>
@@ -26,24 +26,24 @@ public class Unit : SceneComponent
 
     public Level level { get; private set; } = null!;
 
-    /// <summary>Where it is at home in its parent.</summary>
+    /// <summary>Its local position at the start, to which it returns after a refused drop.</summary>
     public Vector3 defaultPos { get; set; }
 
     public Sprite? defaultSprite { get; set; }
 
-    /// <summary>What a finger or another thing touches of it, measured from its position.</summary>
+    /// <summary>The box of its collider in world units, relative to its position.</summary>
     public Box rect { get; private set; }
 
-    /// <summary>Its own picture; a figure has none.</summary>
+    /// <summary>The picture on its own object; null for a figure.</summary>
     public SpriteRenderer? sprite { get => field ??= Get<SpriteRenderer>(); set; }
 
-    /// <summary>That, or all parts of its figure.</summary>
+    /// <summary>Its own picture, or else all parts of its figure.</summary>
     protected List<SpriteRenderer> pictures => field ??= sprite is not null
         ? [sprite] : Object.GetAllBelow<SpriteRenderer>(hiddenToo: true).FindAll(part => part.Figure is not null);
 
     public BoxCollider? col { get => field ??= Get<BoxCollider>(); set; }
 
-    /// <summary>Whether fingers can touch it. Then it has a collider, as large as it is drawn unless the scene says otherwise.</summary>
+    /// <summary>Whether it needs a collider. If the scene gives it none, it gets a box as large as it is drawn.</summary>
     protected virtual bool IsTouchable => interaction != Interaction.None;
 
     /// <summary>Whether it is a figure, or can be touched and has one as a child. A unit that only holds the cast of a story is neither.</summary>
@@ -53,23 +53,23 @@ public class Unit : SceneComponent
 
     public List<UnitAction> myActions => field ??= [.. Object.Components.OfType<UnitAction>()];
 
-    /// <summary>The level begins. It comes before everything else, also to what is still hidden. Overrides call it first.</summary>
+    /// <summary>Called by the level before any unit's StartStep, also on hidden units. Overrides call the base first.</summary>
     public virtual void Init(Level level)
     {
         this.level = level;
         defaultPos = Transform.LocalPosition;
     }
 
-    /// <summary>A finger has touched it, or has put it down. Tells whether that was right.</summary>
+    /// <summary>Called on a tap, and by draggable units on a drop. Returns whether its trigger accepted that.</summary>
     public virtual bool Detect() => actionTrigger?.CheckTrigger() ?? false;
 
     /// <param name="point">Where the finger is in the world.</param>
-    /// <param name="offset">The way from there to this thing.</param>
+    /// <param name="offset">The offset from the finger to the unit.</param>
     public virtual void StartDrag(Vector3 point, Vector3 offset)
     {
     }
 
-    /// <summary>Each frame until the finger leaves. If it is true, the drag ends.</summary>
+    /// <summary>Called each frame of a drag. Returning true ends the drag.</summary>
     public virtual bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         Transform.LocalPosition = point + offset;
@@ -80,9 +80,9 @@ public class Unit : SceneComponent
     {
     }
 
-    /// <summary>Shows it and runs all its actions of that number.</summary>
-    /// <param name="id">The number of the actions.</param>
-    /// <param name="invoker">Who has set it off, if it was a thing.</param>
+    /// <summary>Shows the unit and runs all its actions with that id.</summary>
+    /// <param name="id">The id of the actions.</param>
+    /// <param name="invoker">The unit whose trigger has started them, or null for a script.</param>
     public virtual void StartAction(int id, Unit? invoker)
     {
         Object.Active = true;
@@ -95,14 +95,14 @@ public class Unit : SceneComponent
         }
     }
 
-    /// <summary>Fades away. Touches go through it at once.</summary>
+    /// <summary>Fades out within half a second, and takes no more touches from now on.</summary>
     public virtual void DeadAndHide()
     {
         IsInactive = true;
         StartRoutine(CoDeadAndHide());
     }
 
-    /// <summary>Puts it somewhere and makes that its home.</summary>
+    /// <summary>Moves it to a position in the world and makes that its <see cref="defaultPos"/>.</summary>
     public void SetPosition(Vector3 pos)
     {
         Transform.Position = pos;
@@ -143,7 +143,7 @@ public class Unit : SceneComponent
         return 1 + canvases.Count;
     }
 
-    /// <summary>Tints it. If there is a time, it has its own colours again after that.</summary>
+    /// <summary>Tints its pictures. With a time above 0, they get their own colours back after so many seconds.</summary>
     public void SetSpriteColor(Color color, float time)
     {
         ownColors ??= pictures.ConvertAll(picture => picture.Color);
@@ -186,7 +186,7 @@ public class Unit : SceneComponent
         }
     }
 
-    /// <summary>Puts it into water, up to a share of its height.</summary>
+    /// <summary>Draws it under water up to a share of its height, from 0 to 1.</summary>
     protected void SetFader(float value)
     {
         foreach (SpriteRenderer picture in pictures)
@@ -195,7 +195,8 @@ public class Unit : SceneComponent
         }
     }
 
-    /// <summary>The nearest place in an area. One that is too small keeps to the lower left corner.</summary>
+    /// <summary>The position nearest to <paramref name="pos"/> at which the unit is inside the area. In an area that is too small, it keeps to the
+    /// lower left corner.</summary>
     protected Vector3 AdjustPosition(Vector3 pos, Collider? area)
     {
         if (area?.Bounds is { } bounds)
@@ -207,12 +208,12 @@ public class Unit : SceneComponent
         return pos;
     }
 
-    /// <summary>Whether both touch, be it only at an edge.</summary>
+    /// <summary>Whether its collider's box overlaps the other's; touching edges count.</summary>
     public bool IsIntersects(Collider other) => col is not null && col.Bounds.Overlaps(other.Bounds);
 
     public void LevelComplete() => level.Complete();
 
-    /// <summary>It jumps under the finger and is dragged from then on.</summary>
+    /// <summary>Moves it under the finger and starts dragging it.</summary>
     public void ForceStartDrag() => level.ForceStartDrag(this);
 
     public void SetInputState(bool isEnable) => level.SetInputState(isEnable);
@@ -226,7 +227,7 @@ public class Unit : SceneComponent
 
     public void StopBGM() => SoundManager.Instance.StopBGM();
 
-    /// <summary>Overrides call it first.</summary>
+    /// <summary>Overrides call the base first.</summary>
     protected override void StartStep()
     {
         defaultPos = Transform.LocalPosition;
