@@ -30,7 +30,8 @@ public sealed class Question
 
     internal static Question Hidden(string name) => new(player => () => player.Find(name) is null ? null : $"{name} is still there", new Spot(name));
 
-    internal static Question Ends(Outcome end) => new(player => () => player.Outcome == end ? null : $"it is not {end}".ToLowerInvariant());
+    internal static Question Ends(Outcome end) =>
+        new(player => () => player.World.Find<IPlayable>()?.Outcome == end ? null : $"it is not {end}".ToLowerInvariant());
 
     /// <summary>Whether the thing, or a figure in it, plays a state.</summary>
     internal static Question Plays(string name, string state) => About(name, thing =>
