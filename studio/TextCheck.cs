@@ -59,7 +59,7 @@ internal sealed partial class TextCheck(Content content)
             int limit = isSame ? int.MaxValue : LimitOf(text.Key);
             foreach (TextLine line in lines)
             {
-                foreach (string fault in isSame ? [] : Faults(line, lines[0].Text, limit))
+                foreach (string fault in FindUnwritable(line.Text).Concat(isSame ? [] : Faults(line, lines[0].Text, limit)))
                 {
                     mistakes.Add($"{file}.texts:{line.Number}: {text.Key} in {line.Language}: {fault}");
                 }
@@ -70,7 +70,13 @@ internal sealed partial class TextCheck(Content content)
     /// <summary>Looks for the texts that the labels of a scene show.</summary>
     public void Read(SceneObject scene, Mistakes mistakes)
     {
-        foreach (Label label in scene.GetAllBelow<Label>(hiddenToo: true).Where(label => label.Message != ""))
+        Label[] labels = [.. scene.GetAllBelow<Label>(hiddenToo: true)];
+        foreach (string fault in labels.SelectMany(label => FindUnwritable(label.Text).Select(fault => $"the label {label.Object}: {fault}")))
+        {
+            mistakes.Add($"{scene}.scene: {fault}");
+        }
+
+        foreach (Label label in labels.Where(label => label.Message != ""))
         {
             bool isThere = int.TryParse(label.Message, CultureInfo.InvariantCulture, out int id) ? messages[id] is not null : headings.Contains(label.Message);
             if (!isThere)
@@ -98,6 +104,8 @@ internal sealed partial class TextCheck(Content content)
             or >= 0xFE30 and < 0xFE70 or >= 0xFF00 and < 0xFF61 or >= 0xFFE0 and < 0xFFE7 or >= 0x20000 => 2,
         _ => 1,
     });
+
+    private IEnumerable<string> FindUnwritable(string text) => content.Fonts.FindMissing(text).Select(sign => $"no font has {sign} (U+{sign.Value:X4})");
 
     private int LimitOf(string heading)
     {

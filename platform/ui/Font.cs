@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Platform.UI;
 
-/// <summary>A font of the game or of the system.</summary>
+/// <summary>A font of the game.</summary>
 public sealed class Font : IDisposable
 {
     /// <summary>Its measures are exact only when it is large.</summary>
@@ -16,12 +16,13 @@ public sealed class Font : IDisposable
         font = new SKFont(typeface, Large);
         SKFontMetrics metrics = font.Metrics;
         LineHeight = MathF.Min(1.5f, (metrics.Descent - metrics.Ascent + metrics.Leading) / Large); // some leave room for rare marks
+        Scale = Has('ع') ? 0.85f : 1;
     }
 
     internal SKTypeface Typeface { get; }
 
-    /// <summary>Some letters look larger than others of the same size.</summary>
-    internal float Scale { get; init; } = 1;
+    /// <summary>Arabic letters look larger than others of the same size.</summary>
+    internal float Scale { get; }
 
     /// <summary>How high a line is, for letters of size 1.</summary>
     internal float LineHeight { get; }

@@ -1,96 +1,55 @@
+using System.Globalization;
 using System.Numerics;
 using System.Text;
-using SkiaSharp;
 
 namespace Platform.UI;
 
-/// <summary>Finds the font for every text: first among those of the game, then among those of the system.</summary>
+/// <summary>Finds the font for every text among those of the game. The system's are never asked: every player has other ones.</summary>
 internal sealed class FontShelf(Func<string, Font?> find)
 {
     /// <summary>The second one has the Cyrillic letters that go with the first.</summary>
     private static readonly string[] Usual = ["Dosis-ExtraBold", "Nunito-Black"];
 
-    private readonly Lazy<Font[]> own = new(() => [.. Usual.Select(find).OfType<Font>()]);
+    /// <summary>The languages that have a font of their own, each with one of its letters.</summary>
+    private static readonly (string Language, string Font, char Letter)[] Scripts =
+    [
+        ("ja", "NotoSansJP-Bold", 'あ'), ("zh_CN", "NotoSansSC-Bold", '一'), ("zh_TW", "NotoSansTC-Bold", '一'), ("ko", "NotoSansKR-Bold", '한'),
+        ("ar", "NotoSansArabic-Bold", 'ع'), ("th", "NotoSansThai-Bold", 'ก'),
+    ];
 
-    /// <summary>Each language has its own, since the same Chinese sign is written in several ways.</summary>
-    private readonly Dictionary<(int Letter, string Language), Font> system = [];
+    private readonly Dictionary<string, Lazy<Font>> fonts = Usual.Concat(Scripts.Select(script => script.Font)).ToDictionary(
+        name => name, name => new Lazy<Font>(() => find(name) ?? throw new FileNotFoundException($"there is no font {name}")));
+
+    /// <summary>Whether a sign leaves ink of its own. Marks go with the letter that they stand on.</summary>
+    public static bool IsDrawn(Rune sign) => Rune.GetUnicodeCategory(sign)
+        is not (UnicodeCategory.Format or UnicodeCategory.Control or UnicodeCategory.SpaceSeparator or UnicodeCategory.NonSpacingMark);
 
     /// <summary>Opens the font of a language and does once all that is slow only the first time, before a text is to be shown.</summary>
     public void Prepare(string language)
     {
-        string letter = language switch
-        {
-            "ja" => "あ",
-            "ru" => "Я",
-            "ko" => "한",
-            "ar" => "ع",
-            "zh_CN" or "zh_TW" => "一",
-            "th" => "ก",
-            _ => "A",
-        };
+        char letter = Scripts.Where(script => script.Language == language).Select(script => script.Letter).FirstOrDefault(language == "ru" ? 'Я' : 'A');
         _ = Typesetter.Set(new Writing($"{letter} {letter}", language, null, 30, new Vector2(10, 30), 1, Anchor.Center, new Vector2(20, 99)), this);
     }
 
-    /// <summary>One font for a whole text if there is one, since a word with letters of several looks like a mistake.</summary>
+    /// <summary>One font for a whole text if there is one, since a word with letters of several looks like a mistake. Otherwise that
+    /// of the language, or the one with most of them.</summary>
     public Font Choose(Font? wanted, string text, string language)
     {
-        Rune? missing = null;
-        foreach (Font font in wanted is null ? own.Value : [wanted, .. own.Value])
-        {
-            if (FindMissing(font, text) is not { } letter)
-            {
-                return font;
-            }
-
-            missing = letter;
-        }
-
-        return FindInSystem(missing?.Value ?? 'A', language);
+        int Count(Font font) => text.EnumerateRunes().Count(letter => Rune.IsLetter(letter) && !font.Has(letter.Value));
+        IEnumerable<Font> all = wanted is null ? For(language) : For(language).Prepend(wanted);
+        return all.FirstOrDefault(font => Count(font) == 0) ?? Own(language).Select(name => fonts[name].Value).FirstOrDefault() ?? all.MinBy(Count)!;
     }
 
-    /// <summary>The font for a single sign that the chosen one lacks.</summary>
-    public Font Replace(int sign, string language) => Array.Find(own.Value, font => font.Has(sign)) ?? FindInSystem(sign, language);
+    /// <summary>The font for a single sign that the chosen one lacks, if any has it.</summary>
+    public Font? Replace(Rune sign, string language) => For(language).FirstOrDefault(font => font.Has(sign.Value));
 
-    private static Rune? FindMissing(Font font, string text)
-    {
-        foreach (Rune letter in text.EnumerateRunes())
-        {
-            if (Rune.IsLetter(letter) && !font.Has(letter.Value))
-            {
-                return letter;
-            }
-        }
+    /// <summary>The signs of a text that no font has.</summary>
+    public IEnumerable<Rune> FindMissing(string text) => text.EnumerateRunes().Distinct()
+        .Where(sign => (IsDrawn(sign) || Rune.GetUnicodeCategory(sign) == UnicodeCategory.NonSpacingMark) && Replace(sign, "en") is null);
 
-        return null;
-    }
+    private static IEnumerable<string> Own(string language) => Scripts.Where(script => script.Language == language).Select(script => script.Font);
 
-    /// <summary>One letter stands for all of its script, since asking the system takes long.</summary>
-    private static (int Letter, string Language) StandsFor(int letter, string language) => letter switch
-    {
-        > 0x5FF and < 0x700 => ('ع', "ar"),
-        > 0xDFF and < 0xE80 => ('ก', "th"),
-        > 0x303F and < 0x3100 => ('あ', "ja"),
-        > 0x4DFF and < 0xA000 => ('一', language),
-        > 0xABFF and < 0xD7B0 => ('한', "ko"),
-        _ => (letter, language),
-    };
-
-    private Font FindInSystem(int letter, string language)
-    {
-        (letter, language) = StandsFor(letter, language);
-        lock (system)
-        {
-            if (!system.TryGetValue((letter, language), out Font? font))
-            {
-                string? family = letter == 'ع' ? "Noto Sans Arabic" : null; // many fonts have these letters, few are easy to read
-                system[(letter, language)] = font = new Font(
-                    SKFontManager.Default.MatchCharacter(family, SKFontStyle.Bold, [language.Replace('_', '-')], letter) ?? SKTypeface.Default)
-                {
-                    Scale = letter == 'ع' ? 0.85f : 1,
-                };
-            }
-
-            return font;
-        }
-    }
+    /// <summary>A language prefers its own font, since the same Chinese sign is written in several ways. Each is opened when its turn comes.</summary>
+    private IEnumerable<Font> For(string language) =>
+        Usual.Concat(Own(language)).Union(Scripts.Select(script => script.Font)).Select(name => fonts[name].Value);
 }

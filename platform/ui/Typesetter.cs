@@ -72,7 +72,7 @@ internal sealed partial class Typesetter
         int current = 0;
         foreach (Rune letter in span.Text.EnumerateRunes())
         {
-            int font = fonts[0].Has(letter.Value) ? 0 : IsDrawn(letter) ? IndexOf(shelf.Replace(letter.Value, writing.Language)) : current;
+            int font = fonts[0].Has(letter.Value) ? 0 : FontShelf.IsDrawn(letter) ? IndexOf(shelf.Replace(letter, writing.Language) ?? fonts[0]) : current;
             if (font != current)
             {
                 AddRun();
@@ -95,9 +95,6 @@ internal sealed partial class Typesetter
             run.Clear();
         }
     }
-
-    private static bool IsDrawn(Rune letter) => Rune.GetUnicodeCategory(letter)
-        is not (UnicodeCategory.Format or UnicodeCategory.Control or UnicodeCategory.SpaceSeparator or UnicodeCategory.NonSpacingMark);
 
     private int IndexOf(Font font)
     {

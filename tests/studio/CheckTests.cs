@@ -49,6 +49,8 @@ public class CheckTests
         { "A.texts", Text("128", _ => "OK") + Text("101", _ => "OK"), "Level1.texts:1: the text number 101 is also in A.texts:19" },
         { "A.texts", Text("41", language => language == "de" ? "Halt den Mund" : "OK"), "A.texts:6: 41 in de: 13 columns, 8 fit" },
         { "A.texts", Text("word", language => language == "zh_CN" ? "簡" : "OK"), "A.texts:12: word in zh_CN: foreign signs 簡" },
+        { "A.texts", Text("word", language => language == "vi" ? "OK 🐐" : "OK"), "A.texts:16: word in vi: no font has 🐐 (U+1F410)" },
+        { "A.scene", """<object><Label text="★ Ω ᚠ 한"/></object>""", "A.scene: the label A: no font has ᚠ (U+16A0)" },
         { "A.texts", Text("word", language => language == "ru" ? "Go" : "OK"), "A.texts:9: word in ru: Latin letters Go" },
         { "A.texts", Text("word", language => language == "fr" ? "OK!" : "OK"), "A.texts:5: word in fr: no fixed blank (U+00A0) beside ! ? : ; « »" },
         { "A.texts", Text("word", language => language == "vi" ? "OK..." : "OK"), "A.texts:16: word in vi: stray blank, straight quote or three dots" },

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Security.Cryptography;
 using Platform.Draw;
 using Platform.Scene;
 using Platform.UI;
@@ -67,6 +68,22 @@ public sealed class LabelTests : IDisposable
 
         (label.Text, label.BestFit, label.Transform.Area.SizeDelta) = ("まだかくれています。", new Vector2(12, 40), new Vector2(360, 200));
         Assert.Single(Draw()); // the full stop does not stand below it
+    }
+
+    /// <summary>Letters that no font has would all be the same box. The same Chinese sign is written as each language writes it.</summary>
+    [Theory]
+    [InlineData("en ệ", "en ự", "ja Я", "ja Ж", "en 简", "en 汉", "th 한", "th 국", "ko ع", "ko ش", "ar ก", "ar ด", "de ★", "de ♪")]
+    [InlineData("ja 骨", "zh_CN 骨", "zh_TW 骨")]
+    public void Every_language_has_the_letters_of_all(params string[] texts)
+    {
+        string PictureOf(string text)
+        {
+            (files.World.Language, label.Text) = (text.Split(' ')[0], text.Split(' ')[1]);
+            Draw();
+            return Convert.ToHexString(SHA256.HashData(picture.GetPixelSpan()));
+        }
+
+        Assert.Equal(texts, texts.DistinctBy(PictureOf));
     }
 
     [Fact]
