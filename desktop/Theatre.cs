@@ -20,15 +20,13 @@ internal sealed class Theatre : IDisposable
     private readonly Speaker speaker;
     private readonly Controls controls;
     private readonly TimeSpan start;
-    private readonly TimeSpan startWork;
     private readonly HashSet<string> problems = [];
     private readonly Pace pace = new();
     private readonly GCHandle self;
     private ScriptedPlayer? actor;
-    private TimeSpan opening;
+    private (TimeSpan Clock, TimeSpan Work) playable;
     private TimeSpan work;
     private int pictures;
-    private long asked;
     private bool isOpen;
     private bool isCurtainOpen;
     private bool isOver;
@@ -59,8 +57,7 @@ internal sealed class Theatre : IDisposable
         view = new View(window, world, curtain.GetAwaiter().GetResult());
         view.Draw();
         window.Show();
-        using Process program = Process.GetCurrentProcess();
-        (start, startWork) = (DateTime.Now - program.StartTime, program.TotalProcessorTime);
+        start = Age;
 
         view.WarmUp();
         view.DrawIcon();
@@ -94,11 +91,20 @@ internal sealed class Theatre : IDisposable
 
     /// <summary>How fast it was.</summary>
     public string Speed =>
-        $"{start.TotalSeconds:0.00} s to the first picture with {startWork.TotalSeconds:0.00} s of work, {opening.TotalSeconds:0.00} s to open the scene, "
+        $"{start.TotalSeconds:0.00} s to the first picture, {playable.Clock.TotalSeconds:0.00} s to a playable scene with {playable.Work.TotalSeconds:0.00} s of work, "
         + $"{work.TotalMilliseconds / pictures:0.0} ms for each of {pictures} pictures in {world.FrameCount} frames";
 
     /// <summary>Whether something went wrong in between.</summary>
     public bool HadProblem => problems.Count > 0;
+
+    private static TimeSpan Age
+    {
+        get
+        {
+            using Process program = Process.GetCurrentProcess();
+            return DateTime.Now - program.StartTime;
+        }
+    }
 
     /// <param name="scene">What is played first.</param>
     /// <param name="run">The play-through that plays it, if the player only wants to watch.</param>
@@ -112,7 +118,6 @@ internal sealed class Theatre : IDisposable
             Prepare(content, "Game"); // its pictures are drawn behind the curtain, as in the whole game
         }
 
-        asked = Stopwatch.GetTimestamp();
         Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
         while (!isOver && world.FrameCount < frames)
         {
@@ -266,7 +271,7 @@ internal sealed class Theatre : IDisposable
         }
 
         view.Draw();
-        opening = isOpen && opening == default ? Stopwatch.GetElapsedTime(asked) : opening;
+        playable = isCurtainOpen && playable == default ? (Age, Environment.CpuUsage.TotalTime) : playable;
         pictures++;
         work += Stopwatch.GetElapsedTime(now);
         return true;
