@@ -1,41 +1,43 @@
+using System.Numerics;
 using Platform.Draw;
 using Platform.Resources;
+using Platform.Scene;
 using SkiaSharp;
 
 namespace Studio;
 
 /// <summary>The meadow and two figures: what the bench compares every picture with. It is drawn by bare Skia calls, so that it does not
 /// slow down together with the painter.</summary>
-internal sealed class ReferencePicture(Content content) : IDisposable
+internal sealed class ReferencePicture
 {
-    private static readonly string[] Layers = ["Sky", "Far", "Hills", "Floor", "Front"];
-    private static readonly string[] Figures = ["Abel", "Goblin"];
+    private readonly List<(SKImage Image, SKMatrix Place)> pictures = [];
 
-    private readonly Raster[] layers = Array.ConvertAll(Layers, name => content.Sprite($"Meadow/{name}")!.Rasterise(0.5f, 1));
-    private readonly Raster[] figures = Array.ConvertAll(Figures, name => content.Sprite(name)!.Rasterise(0.5f, 1.4f));
-    private readonly SKPaint paint = new();
+    public ReferencePicture(Content content)
+    {
+        World world = new(content);
+        SceneObject scene = world.Add(content.Load("BenchReference"));
+        for (int i = 0; i < World.FramesPerSecond / 2; i++)
+        {
+            world.Frame(); // figures at rest have no part turned, and would be drawn faster than in any level
+        }
+
+        foreach (SpriteRenderer part in Painter.FromBack(scene).OfType<SpriteRenderer>())
+        {
+            Raster raster = part.Sprite!.Rasterise(content.PixelDensity, Brush.SizeOf(part.Transform.Flat));
+            Matrix3x2 toUnits = Matrix3x2.CreateTranslation(-raster.Pivot) * Matrix3x2.CreateScale(1 / raster.PerUnit, -1 / raster.PerUnit);
+            pictures.Add((raster.Image, Brush.ToSkia(toUnits * part.Transform.Flat * world.Camera.ToCanvas)));
+        }
+    }
 
     public void Draw(SKCanvas canvas)
     {
-        canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
-        foreach (Raster layer in layers)
+        foreach ((SKImage image, SKMatrix place) in pictures)
         {
-            Draw(canvas, layer, new SKPoint(360, 640), 1);
+            canvas.SetMatrix(in place);
+            canvas.DrawImage(image, 0, 0, Brush.Smooth);
         }
 
-        Draw(canvas, figures[0], new SKPoint(230, 1090), 1.4f);
-        Draw(canvas, figures[1], new SKPoint(490, 1090), 1.4f);
-    }
-
-    public void Dispose() => paint.Dispose();
-
-    private void Draw(SKCanvas canvas, Raster picture, SKPoint place, float scale)
-    {
-        canvas.Save();
-        canvas.Translate(place);
-        canvas.Scale(scale * 50 / picture.PerUnit);
-        canvas.DrawImage(picture.Image, -picture.Pivot.X, -picture.Pivot.Y, Brush.Smooth, paint);
-        canvas.Restore();
+        canvas.ResetMatrix();
     }
 }

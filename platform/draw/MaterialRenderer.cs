@@ -23,6 +23,8 @@ public abstract class MaterialRenderer : Renderer
     /// <summary>How deep it stands in water: from 0, dry, to 1.</summary>
     internal float Depth => Values.Count > 0 && Material?.StartOf("_Fader") is null ? this["_Fader"] : 0;
 
+    internal bool IsDissolved => IsDissolving && this["_MixOpacity"] <= 0;
+
     private bool IsDissolving => this["_MixOpacity"] < 1 && Material?.StartOf("_MixOpacity") is null;
 
     public float this[string name]
