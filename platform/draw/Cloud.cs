@@ -14,13 +14,13 @@ internal static class Cloud
     {
         Random chance = new(1);
         float[] corners = [.. Enumerable.Range(0, Tile / Small * (Tile / Small)).Select(_ => chance.NextSingle())];
-        byte[] pixels = new byte[Tile * Tile];
-        for (int i = 0; i < pixels.Length; i++)
+        byte[] pixels = new byte[Tile * Tile * 4]; // a processor fetches whole colours faster than single bytes
+        for (int i = 0; i < Tile * Tile; i++)
         {
-            pixels[i] = (byte)((191 * Patches(corners, i % Tile, i / Tile, Large)) + (64 * Patches(corners, i % Tile, i / Tile, Small)));
+            pixels[(i * 4) + 3] = (byte)((191 * Patches(corners, i % Tile, i / Tile, Large)) + (64 * Patches(corners, i % Tile, i / Tile, Small)));
         }
 
-        using SKImage image = SKImage.FromPixelCopy(new SKImageInfo(Tile, Tile, SKColorType.Alpha8), pixels);
+        using SKImage image = SKImage.FromPixelCopy(new SKImageInfo(Tile, Tile), pixels);
         return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
     }
 
