@@ -11,11 +11,13 @@ public abstract class MaterialRenderer : Renderer
     public Shader? Material;
     public List<ShaderValue> Values = [];
 
-    private Shading? own;
-    private Shading? dissolve;
+    /// <summary>The values that need no shader. "_Seed" gives a thing other holes than its neighbour when it dissolves.</summary>
+    internal static readonly string[] CommonValues = ["_Fader", "_MixOpacity", "_Seed"];
+
+    private Shading? shading;
 
     /// <summary>Whether shaders would change nothing.</summary>
-    protected bool IsPlain => Material is null && (Values.Count == 0 || !IsDissolving);
+    protected bool IsPlain => Material is null;
 
     /// <summary>The box of the whole thing that this one is a part of: places in the shader count from it.</summary>
     protected internal virtual Box Frame => Reach;
@@ -23,9 +25,8 @@ public abstract class MaterialRenderer : Renderer
     /// <summary>How deep it stands in water: from 0, dry, to 1.</summary>
     internal float Depth => Values.Count > 0 && Material?.StartOf("_Fader") is null ? this["_Fader"] : 0;
 
-    internal bool IsDissolved => IsDissolving && this["_MixOpacity"] <= 0;
-
-    private bool IsDissolving => this["_MixOpacity"] < 1 && Material?.StartOf("_MixOpacity") is null;
+    /// <summary>How much of it has dissolved: from 0, whole, to 1.</summary>
+    internal float Loss => Values.Count > 0 && Material?.StartOf("_MixOpacity") is null ? Math.Clamp(1 - this["_MixOpacity"], 0, 1) : 0;
 
     public float this[string name]
     {
@@ -48,23 +49,21 @@ public abstract class MaterialRenderer : Renderer
     /// <param name="place">Where it is, in pixels of the art with y downwards.</param>
     internal void Shade(Brush brush, SKPaint paint, SKShader picture, Matrix3x2 place)
     {
-        nint Use(ref Shading? shading, Shader shader, nint seen)
+        if (Material is null)
         {
-            shading = shading?.Shader == shader ? shading : new Shading(shader);
-            Matrix3x2 share = default;
-            if (shader.Place is not null)
-            {
-                Box frame = Frame;
-                share = place * Matrix3x2.CreateTranslation(-frame.Min) * Matrix3x2.CreateScale(Vector2.One / frame.Size);
-            }
-
-            return shading.Make(brush, seen, Values, World.Time, share);
+            paint.Shader = picture;
+            return;
         }
 
-        nint shown = picture.Handle;
-        shown = Material is null ? shown : Use(ref own, Material, shown);
-        shown = IsDissolving ? Use(ref dissolve, dissolve?.Shader ?? World.Content.Shader("Dissolve"), shown) : shown;
-        Shading.Put(paint, shown);
+        shading = shading?.Shader == Material ? shading : new Shading(Material);
+        Matrix3x2 share = default;
+        if (Material.Place is not null)
+        {
+            Box frame = Frame;
+            share = place * Matrix3x2.CreateTranslation(-frame.Min) * Matrix3x2.CreateScale(Vector2.One / frame.Size);
+        }
+
+        Shading.Put(paint, shading.Make(brush, picture.Handle, Values, World.Time, share));
         GC.KeepAlive(picture);
     }
 

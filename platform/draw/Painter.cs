@@ -216,20 +216,25 @@ public sealed class Painter : IDisposable
         }
     }
 
-    /// <summary>Draws a thing. A figure that stands in water is drawn as a whole, and the water over it. Returns who comes next.</summary>
+    /// <summary>Draws a thing. A figure that dissolves or stands in water is drawn as a whole first. Returns who comes next.</summary>
     private int DrawNext(List<Renderer> things, int next, int end, SKCanvas canvas)
     {
-        if (things[next] is not MaterialRenderer { Depth: > 0 and var depth } first)
+        if (things[next] is not MaterialRenderer first || first is { Depth: <= 0, Loss: 0 })
         {
             Draw(things[next], canvas);
             return next + 1;
         }
 
-        int start = next;
+        (int start, float depth, float loss) = (next, first.Depth, first.Loss);
         Box area = Box.Nowhere;
-        for (; next < end && things[next] is MaterialRenderer part && part.Whole == first.Whole && part.Depth == depth; next++)
+        for (; next < end && things[next] is MaterialRenderer part && part.Whole == first.Whole && (part.Depth, part.Loss) == (depth, loss); next++)
         {
             area |= part.Reach;
+        }
+
+        if (loss == 1)
+        {
+            return next;
         }
 
         BeginLayer(area, canvas);
@@ -238,15 +243,29 @@ public sealed class Painter : IDisposable
             Draw(things[i], canvas);
         }
 
-        Box figure = first.Frame;
-        float sway = 0.3f * MathF.Sin(first.World.Time);
-        float surface = float.Lerp(figure.Min.Y, figure.Max.Y, (depth * 1.08f) - 0.04f); // the ripples are gone at both ends
-        brush.Mode = SKBlendMode.SrcATop;
-        brush.Draw(first.World.Content.Water, Matrix3x2.CreateTranslation(figure.Center.X + sway, surface), Color.White);
-        brush.Mode = SKBlendMode.SrcOver;
+        if (depth > 0)
+        {
+            DrawWater(first);
+        }
+
+        if (loss > 0)
+        {
+            brush.Dissolve(first.Whole.Transform.Flat.Translation, first["_Seed"], loss);
+        }
+
         canvas.Restore();
         canvas.Restore();
         return next;
+    }
+
+    private void DrawWater(MaterialRenderer first)
+    {
+        Box figure = first.Frame;
+        float sway = 0.3f * MathF.Sin(first.World.Time);
+        float surface = float.Lerp(figure.Min.Y, figure.Max.Y, (first.Depth * 1.08f) - 0.04f); // the ripples are gone at both ends
+        brush.Mode = SKBlendMode.SrcATop;
+        brush.Draw(first.World.Content.Water, Matrix3x2.CreateTranslation(figure.Center.X + sway, surface), Color.White);
+        brush.Mode = SKBlendMode.SrcOver;
     }
 
     private void Draw(Renderer thing, SKCanvas canvas)

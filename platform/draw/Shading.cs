@@ -54,12 +54,8 @@ internal sealed class Shading(Shader shader) : IDisposable
 
         for (int i = 0; i < pictures.Length; i++)
         {
-            kept[i] = shader.Pictures[i] switch
-            {
-                "picture" => null,
-                "_Cloud" => Cloud.Pattern,
-                var name => ShaderValue.Find(given, name)?.Picture is { } more ? brush.ShaderOf(more) : Brush.Clear,
-            };
+            bool isMain = shader.Pictures[i] == "picture";
+            kept[i] = isMain ? null : ShaderValue.Find(given, shader.Pictures[i])?.Picture is { } more ? brush.ShaderOf(more) : Brush.Clear;
             nint shown = kept[i]?.Handle ?? picture;
             (isChanged, pictures[i]) = (isChanged || pictures[i] != shown, shown);
         }
