@@ -215,6 +215,9 @@ internal sealed class Theatre : IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT:
                     isOver = true;
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    view.Forget();
+                    break;
                 case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
                     speaker.Open();
                     break;
@@ -270,9 +273,8 @@ internal sealed class Theatre : IDisposable
             return false;
         }
 
-        view.Draw();
+        pictures += !window.IsCovered && view.Draw() ? 1 : 0;
         playable = isCurtainOpen && playable == default ? (Age, Environment.CpuUsage.TotalTime) : playable;
-        pictures++;
         work += Stopwatch.GetElapsedTime(now);
         return true;
     }

@@ -19,9 +19,14 @@ internal sealed class View : IDisposable
     private readonly World world;
     private readonly Painter painter = new();
     private readonly SKPaint ink = new() { IsAntialias = true, IsStroke = true };
+    private readonly SKNoDrawCanvas blind = new(short.MaxValue, short.MaxValue);
     private World? curtain;
     private World? sides;
     private int calmFrames;
+    private int shown;
+
+    /// <summary>The fingerprint of the picture in the window, once it has been the same twice.</summary>
+    private int? still;
 
     public View(Window window, World world, SceneObject curtain)
     {
@@ -70,11 +75,35 @@ internal sealed class View : IDisposable
         }
     }
 
-    public void Draw()
+    /// <summary>The system has lost the picture, so the next one is drawn even if nothing has changed.</summary>
+    public void Forget() => still = null;
+
+    /// <summary>Draws and shows the picture, unless the window has it already: then it is false.</summary>
+    public bool Draw()
+    {
+        if (still is not null && Paint(blind) == still)
+        {
+            return false;
+        }
+
+        int fingerprint = Paint(window.Screen.Begin(window.Size));
+        window.Screen.Show();
+        (still, shown) = (fingerprint == shown ? Paint(blind) : null, fingerprint);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        ink.Dispose();
+        blind.Dispose();
+    }
+
+    /// <summary>Returns the fingerprint of the picture.</summary>
+    private int Paint(SKCanvas canvas)
     {
         SKSizeI size = window.Size;
         SKRectI stage = window.Stage;
-        SKCanvas canvas = window.Screen.Begin(size);
         if (stage.Size != size)
         {
             sides ??= Show(world.Content.Load("Sides"));
@@ -93,13 +122,13 @@ internal sealed class View : IDisposable
         }
 
         canvas.Restore();
-        window.Screen.Show();
-    }
+        int fingerprint = painter.TakeFingerprint();
+        for (int i = 0; i < world.Device.Touches.Count; i++)
+        {
+            fingerprint = HashCode.Combine(fingerprint, world.Device.Touches[i]);
+        }
 
-    public void Dispose()
-    {
-        painter.Dispose();
-        ink.Dispose();
+        return fingerprint;
     }
 
     private World Show(SceneObject scene)

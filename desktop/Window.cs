@@ -53,6 +53,9 @@ internal sealed unsafe class Window : IDisposable
 
     public bool IsMinimised => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
+    /// <summary>Whether nothing of it can be seen, as far as the system tells.</summary>
+    public bool IsCovered => (SDL_GetWindowFlags(window) & (SDL_WindowFlags.SDL_WINDOW_OCCLUDED | SDL_WindowFlags.SDL_WINDOW_HIDDEN)) != 0;
+
     private bool IsFull => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
 
     /// <summary>The size in pixels.</summary>

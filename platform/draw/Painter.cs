@@ -85,6 +85,10 @@ public sealed class Painter : IDisposable
         canvas.Restore();
     }
 
+    /// <summary>A number that stands for all that was drawn since it was last taken: the same picture has the same one. Drawn on an
+    /// <see cref="SKNoDrawCanvas"/>, a world tells in a moment whether it has changed.</summary>
+    public int TakeFingerprint() => brush.TakeFingerprint();
+
     public void Dispose()
     {
         sheet?.Dispose();
@@ -155,9 +159,11 @@ public sealed class Painter : IDisposable
         canvas.Save();
         canvas.ClipRect(SKRect.Create(
             camera.View.X * screen.X, camera.View.Y * screen.Y, camera.View.Z * screen.X, camera.View.W * screen.Y));
-        if (camera.HasEffect)
+        Shader? effect = camera.HasEffect ? camera.Effect ?? camera.World.Content.Shader("Past") : null;
+        brush.Note((screen, camera.View, camera.Background, effect, effect?.Time is null ? 0 : camera.World.Time));
+        if (effect is not null && canvas is not SKNoDrawCanvas)
         {
-            DrawThroughEffect(camera, canvas);
+            DrawThroughEffect(camera, effect, canvas);
         }
         else
         {
@@ -168,7 +174,7 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Draws on a sheet of its own first. What lies on the graphics card must be gone before the window is.</summary>
-    private void DrawThroughEffect(Camera camera, SKCanvas canvas)
+    private void DrawThroughEffect(Camera camera, Shader effect, SKCanvas canvas)
     {
         SKRectI area = canvas.DeviceClipBounds;
         if (sheet?.Canvas.DeviceClipBounds.Size != area.Size || sheet.Context != canvas.Context)
@@ -186,7 +192,7 @@ public sealed class Painter : IDisposable
             DrawView(camera, sheet.Canvas);
             using SKImage picture = sheet.Snapshot();
             brush.Begin(canvas, Matrix3x2.Identity, camera.World.Content.PixelDensity);
-            brush.Cover(picture, area, camera.Effect ?? camera.World.Content.Shader("Past"), camera.World.Time);
+            brush.Cover(picture, area, effect, camera.World.Time);
         }
     }
 
@@ -310,6 +316,7 @@ public sealed class Painter : IDisposable
         }
 
         bool isInside = first.Mask == MaskMode.Inside;
+        brush.Note(isInside);
         bool isCut = !(area & holes).IsEmpty;
         if (isCut)
         {

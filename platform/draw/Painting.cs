@@ -22,6 +22,9 @@ public sealed class Painting(int width, int height, float pixelsPerUnit = Sprite
 
     public int Height => height;
 
+    /// <summary>Grows with every change.</summary>
+    internal int Version { get; private set; }
+
     public override Box Bounds => Frame;
 
     internal override Box Frame => new(-Size / 2, Size / 2);
@@ -134,6 +137,7 @@ public sealed class Painting(int width, int height, float pixelsPerUnit = Sprite
 
     private void Change(int row)
     {
+        Version++;
         bands[row / BandHeight]?.Dispose();
         (bands[row / BandHeight], whole) = (null, null);
     }

@@ -56,8 +56,15 @@ internal sealed class Shading(Shader shader) : IDisposable
         {
             bool isMain = shader.Pictures[i] == "picture";
             kept[i] = isMain ? null : ShaderValue.Find(given, shader.Pictures[i])?.Picture is { } more ? brush.ShaderOf(more) : Brush.Clear;
+            brush.Note(kept[i]);
             nint shown = kept[i]?.Handle ?? picture;
             (isChanged, pictures[i]) = (isChanged || pictures[i] != shown, shown);
+        }
+
+        brush.Note(shader);
+        foreach (float number in numbers)
+        {
+            brush.Note(number);
         }
 
         if (isChanged)

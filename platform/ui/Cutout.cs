@@ -9,6 +9,7 @@ public class Cutout : Group
     protected internal override void Draw(Brush brush)
     {
         Box box = Transform.Area.Box;
+        brush.Note(box);
         brush.Canvas.Save();
         brush.MoveTo(Transform.Flat);
         brush.Canvas.ClipRect(new SKRect(box.Min.X, box.Min.Y, box.Max.X, box.Max.Y), antialias: true);

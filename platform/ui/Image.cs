@@ -30,6 +30,7 @@ public sealed class Image : Graphic
     {
         if (FillAmount < 1)
         {
+            brush.Note((FillAmount, FillOrigin));
             brush.Canvas.Save();
             brush.MoveTo(Transform.Flat);
             Clip(brush.Canvas, Transform.Area.Box);
