@@ -15,6 +15,9 @@ internal sealed class View : IDisposable
     /// <summary>While a window is being resized its pictures are only stretched. Then they are drawn anew.</summary>
     private const int FramesToSettle = 20;
 
+    /// <summary>A picture that stands still is asked only so often whether it still does.</summary>
+    private const int FramesPerLook = 2;
+
     private readonly Window window;
     private readonly World world;
     private readonly Painter painter = new();
@@ -23,6 +26,7 @@ internal sealed class View : IDisposable
     private World? curtain;
     private World? sides;
     private int calmFrames;
+    private int stillFrames;
     private int shown;
 
     /// <summary>The fingerprint of the picture in the window, once it has been the same twice.</summary>
@@ -81,7 +85,7 @@ internal sealed class View : IDisposable
     /// <summary>Draws and shows the picture, unless the window has it already: then it is false.</summary>
     public bool Draw()
     {
-        if (still is not null && Paint(blind) == still)
+        if (still is not null && (++stillFrames % FramesPerLook != 0 || Paint(blind) == still))
         {
             return false;
         }
