@@ -12,10 +12,11 @@ internal readonly record struct FieldValue(string Name, string? Value)
 
     public static FieldValue Parse(string text) => text.Split('=', 2) is [var name, var value] ? new(name, value) : new(text, null);
 
-    /// <summary>Whether a thing is meant by a name such as "Item" or "Item{val=10}".</summary>
+    /// <summary>Whether a thing is meant by a name such as "Item", "Item{val=10}" or "Piece{id=1, IsLoose}".</summary>
     public static bool IsMeant(SceneObject thing, string name) => thing.Name == name
         || (name.EndsWith('}') && name.StartsWith(thing.Name + '{', StringComparison.Ordinal)
-            && Parse(name[(thing.Name.Length + 1)..^1]) is var wanted && wanted.Find(thing) is not null && wanted.IsOn(thing));
+            && name[(thing.Name.Length + 1)..^1].Split(',', StringSplitOptions.TrimEntries).Select(Parse)
+                .All(wanted => wanted.Find(thing) is not null && wanted.IsOn(thing)));
 
     public bool IsOn(SceneObject thing) => ReadFrom(thing).Equals(Value ?? "true", StringComparison.OrdinalIgnoreCase);
 
