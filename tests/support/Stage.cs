@@ -5,7 +5,7 @@ using Tamsel;
 
 namespace Tests;
 
-/// <summary>A level with nothing but the things of one test, and fingers that play with them.</summary>
+/// <summary>A level with nothing but the things of one test, and fingers that play with them. It may use the templates of engines.</summary>
 internal sealed class Stage : IDisposable
 {
     /// <summary>A figure of two parts, 2 units wide and high.</summary>
@@ -23,7 +23,8 @@ internal sealed class Stage : IDisposable
     /// <param name="isStarWanted">Whether the player looks for the star.</param>
     public Stage(string things, string level = "<Level/>", bool isStarWanted = false)
     {
-        files = new Files(("Rehearsal.scene", DragTests.Rehearsal), ("Levels.tsv", "level\tstage\n1\t1\n"), ("Doll.svg", Doll),
+        files = new Files([Path.Combine(RealGame.Root, "game", "engines")],
+            ("Rehearsal.scene", DragTests.Rehearsal), ("Levels.tsv", "level\tstage\n1\t1\n"), ("Doll.svg", Doll),
             ("Stage.scene", $"<object>{level}{things}</object>"));
         top = files.Content.Load("Stage");
         if (isStarWanted)
@@ -40,6 +41,10 @@ internal sealed class Stage : IDisposable
     public Level Level => top.Get<Level>()!;
 
     public SceneObject this[string name] => top.FindBelow(name)!;
+
+    /// <summary>A board as it is seen, top row first: "AB CD".</summary>
+    public static string Rows(int columns, int rows, Func<Cell, string> sign) => string.Join(' ',
+        Enumerable.Range(0, rows).Reverse().Select(y => string.Concat(Enumerable.Range(0, columns).Select(x => sign(new Cell(x, y))))));
 
     public void Dispose() => files.Dispose();
 
