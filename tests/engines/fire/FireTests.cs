@@ -53,7 +53,7 @@ public sealed class FireTests
         List<string> events = [];
         foreach (string name in new[] { "B", "A" })
         {
-            Witness witness = stage[name].Add<Witness>();
+            FireWitness witness = stage[name].Add<FireWitness>();
             (witness.col, witness.Events) = (stage[name].Get<Platform.Physics.BoxCollider>()!, events);
             stage.Get<Fireball>().targets.Add(witness);
         }
@@ -83,7 +83,7 @@ public sealed class FireTests
         Assert.Equal((true, true), (arrow.IsFired, arrow.fire.ActiveInScene));
     }
 
-    private sealed class Witness : FireballTarget
+    private sealed class FireWitness : FireballTarget
     {
         public List<string> Events { get; set; } = [];
 
