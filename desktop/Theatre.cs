@@ -118,7 +118,7 @@ internal sealed class Theatre : IDisposable
             Prepare(content, "Game"); // its pictures are drawn behind the curtain, as in the whole game
         }
 
-        Task<SceneObject> loading = Task.Run(() => Prepare(content, scene));
+        Task<SceneObject> loading = content.Chores.Run(() => Prepare(content, scene));
         while (!isOver && world.FrameCount < frames)
         {
             HandleEvents();
@@ -152,7 +152,10 @@ internal sealed class Theatre : IDisposable
 
     public void Dispose()
     {
+        world.MakeCurrent();
+        User.Instance?.CatchUp();
         speaker.Dispose();
+        content.Chores.Finish();
         view.Dispose();
         window.Dispose();
         SDL_Quit();

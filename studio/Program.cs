@@ -26,7 +26,14 @@ try
         return 1;
     }
 
-    command(content, arguments, mistakes);
+    try
+    {
+        command(content, arguments, mistakes);
+    }
+    finally
+    {
+        content.Chores.Finish();
+    }
 }
 catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException)
 {

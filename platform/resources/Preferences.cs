@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Platform.Resources;
@@ -6,15 +7,38 @@ namespace Platform.Resources;
 /// <summary>Small numbers that outlive the game, by name. A change is on the disk when the call returns.</summary>
 public sealed class Preferences
 {
-    private readonly string? path;
+    private readonly SafeFile<string>? file;
     private readonly Dictionary<string, string> values = [];
-    private readonly Dictionary<string, string> unsaved = [];
+    private readonly HashSet<string> unsaved = [];
+
+    /// <summary>While nothing could be read the game takes its player for a new one, and what it sets must not replace what he has reached.</summary>
+    private bool isBlind;
 
     /// <param name="path">The file that keeps them; without one they are forgotten at the end.</param>
     public Preferences(string? path = null)
     {
-        this.path = path;
-        Try(Read);
+        file = path is null ? null : new SafeFile<string>(path, Unseal);
+        string? text = file?.Read();
+        Take(text);
+        isBlind = IsWaiting && text is null;
+        if (WasDamaged)
+        {
+            Save();
+        }
+    }
+
+    /// <summary>Whether values may have been lost. The damaged file is kept aside.</summary>
+    public bool WasDamaged => file?.Damage is not null;
+
+    /// <summary>Whether the disk is full or locked. That keeps nobody from playing: <see cref="Save"/> and the next change try again.</summary>
+    public bool IsWaiting => file is { IsBlocked: true };
+
+    /// <summary>Those of a file that a person writes, as far as they make sense. The file is left as it is.</summary>
+    public static Preferences ReadOnly(string path)
+    {
+        Preferences preferences = new();
+        preferences.Take(new SafeFile<string>(path, bytes => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF')).Read());
+        return preferences;
     }
 
     public bool Has(string name) => values.ContainsKey(name);
@@ -34,83 +58,60 @@ public sealed class Preferences
     {
         values.Clear();
         unsaved.Clear();
-        Try(() => File.Delete(path!));
+        file?.Delete();
     }
+
+    /// <summary>Another game may have changed the file since. Without a previous state, what can be read of a damaged one goes on.</summary>
+    public void Save()
+    {
+        file?.Change(text =>
+        {
+            Take(text ?? Encoding.UTF8.GetString(file.Damage ?? []));
+            isBlind = false;
+            string lines = string.Concat(values.Select(pair => $"{pair.Key}={pair.Value}\n"));
+            return Encoding.UTF8.GetBytes(SealOf(lines) + lines);
+        });
+        if (!IsWaiting)
+        {
+            unsaved.Clear();
+        }
+    }
+
+    /// <summary>The first line of the file tells whether a single digit of the others has changed.</summary>
+    private static string SealOf(string lines) => $"# {Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(lines)))[..16]}\n";
+
+    /// <summary>Whoever edits the file by hand takes its first line away.</summary>
+    private static string Unseal(byte[] bytes)
+    {
+        string text = Encoding.UTF8.GetString(bytes);
+        string lines = text[(text.IndexOf('\n') + 1)..];
+        bool isWhole = text.StartsWith('#') ? text == SealOf(lines) + lines : text.TrimEnd().Split('\n').All(line => Parse(line) is not null);
+        return isWhole ? text : throw new FormatException("it is not as it was written");
+    }
+
+    private static (string Name, string Value)? Parse(string line) =>
+        line.LastIndexOf('=') is > 0 and var end && float.TryParse(line[(end + 1)..], CultureInfo.InvariantCulture, out _)
+            ? (line[..end], line[(end + 1)..].Trim())
+            : null;
 
     private void Set(string name, string value)
     {
         if (values.GetValueOrDefault(name) != value)
         {
-            values[name] = unsaved[name] = value;
-            Try(Save);
+            values[name] = value;
+            unsaved.Add(name);
+            Save();
         }
     }
 
-    /// <summary>A disk that is full or may not be written keeps nobody from playing. The next change tries again.</summary>
-    private void Try(Action action)
+    private void Take(string? text)
     {
-        try
+        foreach (string line in text?.Split('\n') ?? [])
         {
-            if (path is not null)
+            if (Parse(line) is var (name, value) && (isBlind || !unsaved.Contains(name)))
             {
-                action();
-            }
-        }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine($"The settings cannot be kept: {problem.Message}");
-        }
-    }
-
-    /// <summary>Another game may have changed the file since.</summary>
-    private void Save()
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path!))!);
-        using FileStream turn = WaitForTurn();
-        Read();
-        Write();
-        unsaved.Clear();
-    }
-
-    private FileStream WaitForTurn()
-    {
-        for (int patience = 100; ; patience--)
-        {
-            try
-            {
-                return new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            }
-            catch (IOException problem) when (patience > 0 && (problem.HResult & 0xFFFF) is 32 or 11 or 35) // in use, on each system
-            {
-                Thread.Sleep(5);
+                values[name] = value;
             }
         }
     }
-
-    /// <summary>A damaged file is kept aside, and what can be read of it goes on.</summary>
-    private void Read()
-    {
-        bool isDamaged = false;
-        foreach (string line in File.Exists(path) ? File.ReadLines(path) : [])
-        {
-            int end = line.LastIndexOf('=');
-            string value = line[(end + 1)..];
-            if (end > 0 && float.TryParse(value, CultureInfo.InvariantCulture, out _))
-            {
-                values[line[..end]] = unsaved.GetValueOrDefault(line[..end], value);
-            }
-            else
-            {
-                isDamaged = true;
-            }
-        }
-
-        if (isDamaged)
-        {
-            SafeFile.KeepAside(path!);
-            Write();
-        }
-    }
-
-    private void Write() => SafeFile.Write(path!, Encoding.UTF8.GetBytes(string.Concat(values.Select(pair => $"{pair.Key}={pair.Value}\n"))));
 }

@@ -71,7 +71,7 @@ public sealed partial class World(Content content)
         {
             language = value;
             FontShelf fonts = Content.Fonts; // a task that waits for its turn must not keep the whole world
-            Task.Run(() => fonts.Prepare(value));
+            Content.Chores.Run(() => fonts.Prepare(value));
         }
     }
 

@@ -2,6 +2,7 @@ using System.Buffers.Binary;
 using System.Text;
 using System.Text.RegularExpressions;
 using Crypt;
+using Platform.Resources;
 using Platform.Scene;
 using Quorvik.Engine;
 using Quorvik.UI;
@@ -16,7 +17,7 @@ public sealed partial class SaveTests : IDisposable
     private const string Library = "Game, Version=1.0.0.0, Culture=neutral, PublicKeyToken=null";
 
     private readonly Files files = new(("Levels.tsv", "level\tstage\n1\t1\n5\t5\n"), ("Level1.scene", "<object/>"), ("Level5.scene", "<object/>"),
-        ("Common.texts", "90011\n  en  The disk is full.\n"), MessagePopupTests.Scene);
+        ("Common.texts", "90010\n  en  Some is lost.\n\n90011\n  en  The disk is full.\n"), MessagePopupTests.Scene);
 
     private readonly User user;
 
@@ -119,6 +120,93 @@ public sealed partial class SaveTests : IDisposable
         user.UseHint(1, 1);
         Assert.Equal(damaged, File.ReadAllBytes(Assert.Single(Directory.GetFiles(World.Device.DataFolder, "*damaged*"))));
         Assert.Equal(1, BinaryLoader.LoadList<UserLevelData>("LevelData")![0].UseHintState);
+    }
+
+    [Fact]
+    public void Whichever_byte_has_a_flipped_bit_no_more_than_the_last_change_is_lost()
+    {
+        List<FairyUserData> list = [new() { level = 271, IsGet = true }, new() { level = 273, IsUseHint = true }];
+        BinaryLoader.Save(list, "Fairy");
+        list.Add(new FairyUserData { level = 280 });
+        BinaryLoader.Save(list, "Fairy");
+        string path = BinaryLoader.GetSavePath("Fairy");
+        (byte[] newest, byte[] previous) = (File.ReadAllBytes(path), File.ReadAllBytes(path + ".previous"));
+        for (int i = 0; i < newest.Length; i++)
+        {
+            byte[] damaged = [.. newest];
+            damaged[i] ^= (byte)(1 << (i % 8));
+            File.WriteAllBytes(path, damaged);
+            List<FairyUserData> found = BinaryLoader.LoadList<FairyUserData>("Fairy")!;
+            Assert.Equal(list.Take(Math.Max(2, found.Count)).Select(Values), found.Select(Values));
+            Assert.Equal(previous, File.ReadAllBytes(path + ".previous"));
+        }
+
+        static (int, bool, bool) Values(FairyUserData data) => (data.level, data.IsGet, data.IsUseHint);
+    }
+
+    /// <summary>The player goes on with what can be read, and has everything when the other program lets go.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_that_another_program_holds_is_neither_renamed_nor_replaced(bool previousToo)
+    {
+        user.AquireGoatCoin(247);
+        user.AquireGoatCoin(248);
+        user.AquireFairy(271);
+        string coins = BinaryLoader.GetSavePath("GoatCoin");
+        using (Hold(coins))
+        using (Hold(BinaryLoader.GetSavePath("Fairy")))
+        using (previousToo ? Hold(coins + ".previous") : null)
+        {
+            user.InitData();
+            Assert.Equal(!previousToo, user.IsGoatCoin(247));
+            user.AquireGoatCoin(249);
+        }
+
+        World.Run(300);
+        Assert.Equal((true, true, true), (user.IsGoatCoin(247), user.IsGoatCoin(248), user.IsFairy(271)));
+        Assert.Equal([247, 248, 249], BinaryLoader.LoadList<GoatCoinUserData>("GoatCoin")!.Select(coin => coin.level).Order());
+        Assert.Empty(Directory.GetFiles(World.Device.DataFolder, "*damaged*"));
+
+        static FileStream Hold(string path) => File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+    }
+
+    [Fact]
+    public void Two_games_that_save_at_once_keep_the_records_of_both()
+    {
+        string folder = World.Device.DataFolder;
+        using Barrier together = new(2);
+        Thread[] games = [new(() => Play(0)), new(() => Play(40))];
+        Array.ForEach(games, game => game.Start());
+        Array.ForEach(games, game => game.Join());
+        Assert.Equal(Enumerable.Range(0, 80), BinaryLoader.LoadList<FairyUserData>("Fairy")!.Select(fairy => fairy.level).Order());
+
+        void Play(int first)
+        {
+            World world = new(files.Content) { Device = { DataFolder = folder } };
+            world.Add(new SceneObject("Stage"));
+            List<FairyUserData> list = BinaryLoader.LoadList<FairyUserData>("Fairy") ?? [];
+            for (int level = first; level < first + 40; level++)
+            {
+                list.Add(new FairyUserData { level = level });
+                together.SignalAndWait();
+                BinaryLoader.Save(list, "Fairy");
+            }
+        }
+    }
+
+    [Fact]
+    public void The_player_hears_of_damaged_preferences()
+    {
+        string path = Path.Combine(files.Folder, "settings");
+        File.WriteAllText(path, "\0\0\0");
+        World world = new(files.Content) { Preferences = new Preferences(path) };
+        SceneObject game = world.Add(new SceneObject("Game"));
+        game.Add<GameController>().isDebugEdit = true;
+        game.Add<MessageManager>();
+        game.Add<User>();
+        world.Run(2);
+        Assert.Equal("Some is lost.", Assert.Single(world.FindAll<MessagePopup>()).messageText!.Text);
     }
 
     /// <summary>A file lies where the folder of the saves should be.</summary>

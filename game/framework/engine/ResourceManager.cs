@@ -16,7 +16,7 @@ public static class ResourceManager
     public static void Prepare(string path)
     {
         Content content = Content;
-        World.Current.Own<Loading>()[path] = Task.Run(() =>
+        World.Current.Own<Loading>()[path] = content.Chores.Run(() =>
         {
             SceneObject scene = content.Load(path);
             content.Prepare(scene);

@@ -49,7 +49,7 @@ internal sealed class MapImages
             if (!isBusy)
             {
                 isBusy = true;
-                new Thread(Work) { IsBackground = true, Priority = ThreadPriority.BelowNormal }.Start();
+                content.Chores.RunGently(Work);
             }
         }
     }
@@ -58,7 +58,7 @@ internal sealed class MapImages
     {
         lock (wanted)
         {
-            isBusy = wanted.Count > 0;
+            isBusy = wanted.Count > 0 && !content.Chores.IsOver;
             return isBusy ? wanted.Pop() : null;
         }
     }

@@ -50,7 +50,7 @@ public sealed class SocialShare : SceneComponent
         yield return null;
         SoundManager.Instance.PlaySE(shutterSound);
         Painting picture = Painting.Of(World, World.Device.SafeArea);
-        Task<string?> saving = Task.Run(() => Save(picture)); // it takes longer than a frame
+        Task<string?> saving = World.Content.Chores.Run(() => Save(picture)); // it takes longer than a frame
         yield return null;
         flash.Alpha = 1;
         flash.Object.Active = true;

@@ -11,18 +11,12 @@ public static class BinaryLoader
 
     public static string GetSavePath(string filename) => Path.Combine(World.Current.Device.DataFolder, filename + ".bytes");
 
-    public static void Save(int number, string filename) => Write(SaveStream.Write(number), filename);
+    /// <summary>The number only ever grows, so the larger one counts if another game has saved it too.</summary>
+    public static void Save(int number, string filename) => Write(
+        filename, data => SaveStream.ReadNumber(data), other => number = Math.Max(number, other), () => SaveStream.Write(number));
 
     public static void Save<T>(List<T> list, string filename)
-        where T : class, new()
-    {
-        if (Files.IsForeign(GetSavePath(filename)) && LoadList<T>(filename) is { } others)
-        {
-            Merge(list, others);
-        }
-
-        Write(SaveStream.Write(list), filename);
-    }
+        where T : class, new() => Write(filename, SaveStream.ReadList<T>, others => Merge(list, others), () => SaveStream.Write(list));
 
     /// <summary>Nothing if it was never saved or cannot be read.</summary>
     public static int? LoadInt(string filename) => Read<int?>(filename, data => SaveStream.ReadNumber(data));
@@ -35,6 +29,7 @@ public static class BinaryLoader
     /// them along.</summary>
     public static void DeleteAllFiles()
     {
+        Files.Forget();
         foreach (string path in Directory.GetFiles(World.Current.Device.DataFolder))
         {
             File.SetAttributes(path, FileAttributes.Normal);
@@ -63,18 +58,23 @@ public static class BinaryLoader
         }
     }
 
-    private static void Write(byte[] data, string filename)
+    private static void Write<T>(string filename, Func<byte[], T> read, Action<T> merge, Func<byte[]> write) =>
+        Files.Write(GetSavePath(filename), file => read(Decipher(file)), merge, () => Encipher(write()));
+
+    private static T? Read<T>(string filename, Func<byte[], T> read) => Files.Read(GetSavePath(filename), file => read(Decipher(file)));
+
+    private static byte[] Encipher(byte[] data)
     {
         AES.Encrypt(data, out byte[] cipher);
         byte[] length = new byte[sizeof(int)];
         BinaryPrimitives.WriteInt32LittleEndian(length, cipher.Length);
-        Files.Write(GetSavePath(filename), [.. length, .. cipher]);
+        return [.. length, .. cipher];
     }
 
-    private static T? Read<T>(string filename, Func<byte[], T> read) => Files.Read(GetSavePath(filename), file =>
+    private static byte[] Decipher(byte[] file)
     {
         int length = BinaryPrimitives.ReadInt32LittleEndian(file);
         AES.Decrypt(file[sizeof(int)..(sizeof(int) + length)], out byte[] data);
-        return read(data);
-    });
+        return data;
+    }
 }

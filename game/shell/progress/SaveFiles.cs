@@ -3,88 +3,83 @@ using static Tamsel.Common;
 
 namespace Quorvik.Engine;
 
-/// <summary>The files of the saves. Nothing takes the place of one that cannot be read, and what cannot be written now waits until
-/// it can.</summary>
+/// <summary>The files of the saves. What cannot be written now waits until it can, and takes in what the file holds then.</summary>
 internal sealed class SaveFiles
 {
-    private readonly Dictionary<string, byte[]> waiting = [];
-    private readonly HashSet<string> unreadable = [];
-    private readonly Dictionary<string, DateTime> known = [];
+    private readonly Dictionary<string, Func<bool>> waiting = [];
+
+    /// <summary>What this game has last read or written. Anything else in a file is news to it.</summary>
+    private readonly Dictionary<string, byte[]> known = [];
+
     private readonly HashSet<MessageId> told = [];
 
     /// <summary>What the player has to know, each thing once.</summary>
     public Queue<MessageId> News { get; } = [];
 
-    /// <summary>Whether another game has written the file since this one has read or written it.</summary>
-    public bool IsForeign(string path) => known.TryGetValue(path, out DateTime time) && time != TimeOf(path);
+    /// <summary>Whether a file was out of reach when it was to be read, so that the game knows less than the disk.</summary>
+    public bool IsBehind { get; set; }
 
     public T? Read<T>(string path, Func<byte[], T> read)
     {
-        known[path] = TimeOf(path);
-        try
+        SafeFile<Tuple<byte[], T>> file = new(path, bytes => Tuple.Create(bytes, read(bytes)));
+        Tuple<byte[], T>? found = file.Read();
+        IsBehind |= file.IsBlocked;
+        if (file.Damage is not null)
         {
-            return File.Exists(path) ? read(File.ReadAllBytes(path)) : default;
-        }
-        catch (Exception problem)
-        {
-            Console.Error.WriteLine($"{path} cannot be read: {problem.Message}");
-            unreadable.Add(path);
             Tell(MessageId.SaveUnreadable);
-            Try(() => KeepAside(path));
-            return default;
+            file.Change(good => good?.Item1);
         }
+
+        known[path] = found?.Item1 ?? [];
+        return found is null ? default : found.Item2;
     }
 
-    public void Write(string path, byte[] content)
+    /// <param name="path">The file.</param>
+    /// <param name="read">Makes sense of its bytes.</param>
+    /// <param name="merge">Takes in what this game has not seen yet.</param>
+    /// <param name="write">Makes the new bytes after that.</param>
+    public void Write<T>(string path, Func<byte[], T> read, Action<T> merge, Func<byte[]> write)
     {
-        waiting[path] = content;
-        WriteAll();
-    }
-
-    public void WriteAll()
-    {
-        foreach ((string path, byte[] content) in waiting)
+        SafeFile<T[]> file = new(path, bytes => bytes.Length > 0 && bytes.SequenceEqual(known.GetValueOrDefault(path)) ? [] : [read(bytes)]);
+        waiting[path] = () =>
         {
-            Try(() =>
+            byte[] content = [];
+            file.Change(unseen =>
             {
-                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-                KeepAside(path);
-                SafeFile.Write(path, content);
-                known[path] = TimeOf(path);
-                waiting.Remove(path);
+                Array.ForEach(unseen ?? [], merge);
+                return content = write();
             });
-        }
+            if (!file.IsBlocked)
+            {
+                known[path] = content;
+            }
+
+            return !file.IsBlocked;
+        };
+        Try(path);
     }
 
-    private static DateTime TimeOf(string path) => File.Exists(path) ? File.GetLastWriteTimeUtc(path) : default;
+    public void WriteAll() => waiting.Keys.ToList().ForEach(Try);
 
-    private void KeepAside(string path)
-    {
-        if (unreadable.Contains(path))
-        {
-            SafeFile.KeepAside(path);
-            unreadable.Remove(path);
-        }
-    }
+    public void Forget() => waiting.Clear();
 
-    private void Try(Action action)
-    {
-        try
-        {
-            action();
-        }
-        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
-        {
-            Console.Error.WriteLine($"A save must wait: {problem.Message}");
-            Tell(MessageId.SaveWaits);
-        }
-    }
-
-    private void Tell(MessageId message)
+    public void Tell(MessageId message)
     {
         if (told.Add(message))
         {
             News.Enqueue(message);
+        }
+    }
+
+    private void Try(string path)
+    {
+        if (waiting[path]())
+        {
+            waiting.Remove(path);
+        }
+        else
+        {
+            Tell(MessageId.SaveWaits);
         }
     }
 }

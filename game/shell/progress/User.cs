@@ -56,7 +56,7 @@ public sealed partial class User : SceneSingleton<User>
     /// <summary>Reads what was saved. A new player may play stage 1.</summary>
     public void InitData()
     {
-        Task.Run(() => AES.Encrypt([], out _)); // takes its time when it is first used, and the first save must not
+        World.Content.Chores.Run(() => AES.Encrypt([], out _)); // takes its time when it is first used, and the first save must not
         Gem = BinaryLoader.LoadInt(SAVEDATA_GEM) ?? Config.InitialGem;
         userLevelDatas = null;
         userStarDatas = null;
@@ -179,13 +179,42 @@ public sealed partial class User : SceneSingleton<User>
 
     public void SetStarFoundLevelToNormal(bool on) => SetFlag(PLAYERPREF_IS_SET_STARLEVEL_TO_NORMAL, on);
 
-    /// <summary>Saves that wait are tried again, and the player is told when a scene is there to tell it in.</summary>
+    /// <summary>Tries again what could not be read or written. Saving takes in all that a file holds.</summary>
+    public void CatchUp()
+    {
+        SaveFiles files = BinaryLoader.Files;
+        files.WriteAll();
+        if (files.IsBehind)
+        {
+            files.IsBehind = false;
+            SaveUserLevelData();
+            SaveUserStarData();
+            coins.Save();
+            fairies.Save();
+        }
+
+        if (World.Preferences.IsWaiting)
+        {
+            World.Preferences.Save();
+        }
+    }
+
+    /// <summary>The player is told of trouble with his files when a scene is there to tell it in.</summary>
     protected override void FrameStep()
     {
         SaveFiles files = BinaryLoader.Files;
         if (World.FrameCount % FramesBetweenTries == 0)
         {
-            files.WriteAll();
+            CatchUp();
+            if (World.Preferences.IsWaiting)
+            {
+                files.Tell(MessageId.SaveWaits);
+            }
+        }
+
+        if (World.Preferences.WasDamaged)
+        {
+            files.Tell(MessageId.SaveUnreadable);
         }
 
         if (files.News.Count > 0 && Popup.NumActive == 0 && InputManager.Instance is not { IsEnableInput: false } && GameController.Instance is { } game)

@@ -15,7 +15,7 @@ public sealed class BackendManager : SceneSingleton<BackendManager>
     public bool IsFetchingRemoteData { get; private set; }
 
     /// <summary>Looks whether somebody has changed any value.</summary>
-    public void FetchRemoteConfig() => remote = new Preferences(Path.Combine(World.Device.DataFolder, FileName));
+    public void FetchRemoteConfig() => remote = Preferences.ReadOnly(Path.Combine(World.Device.DataFolder, FileName));
 
     public int GetInt(string key, int otherwise) => remote.GetInt(key, otherwise);
 

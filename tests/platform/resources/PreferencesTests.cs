@@ -53,6 +53,51 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void Whichever_bit_flips_it_is_noticed_and_the_previous_file_stands_in()
+    {
+        Preferences preferences = new(FilePath);
+        preferences.Set("reached", 57);
+        preferences.Set("volume", 1);
+        (byte[] newest, byte[] previous) = (File.ReadAllBytes(FilePath), File.ReadAllBytes(FilePath + ".previous"));
+        for (int bit = 0; bit < newest.Length * 8; bit++)
+        {
+            byte[] damaged = [.. newest];
+            damaged[bit / 8] ^= (byte)(1 << (bit % 8));
+            File.WriteAllBytes(FilePath, damaged);
+            Preferences again = new(FilePath);
+            Assert.Equal((true, 57), (again.WasDamaged, again.GetInt("reached")));
+            Assert.Equal(previous, File.ReadAllBytes(FilePath));
+        }
+    }
+
+    [Fact]
+    public void A_game_that_could_not_read_them_does_not_begin_anew_over_them()
+    {
+        new Preferences(FilePath).Set("reached", 57);
+        Preferences blind;
+        using (File.Open(FilePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            blind = new Preferences(FilePath);
+            blind.Set("reached", 1);
+            blind.Set("volume", 2);
+            Assert.True(blind.IsWaiting);
+        }
+
+        blind.Save();
+        Preferences next = new(FilePath);
+        Assert.Equal((57, 57, 2, false), (blind.GetInt("reached"), next.GetInt("reached"), next.GetInt("volume"), next.WasDamaged));
+    }
+
+    [Fact]
+    public void A_file_written_by_hand_is_left_as_it_is()
+    {
+        string path = Path.Combine(folder.FullName, "Config.txt");
+        File.WriteAllText(path, "\uFEFFHintPrice1=10\r\n\r\ncheaper!\r\n");
+        Assert.Equal(10, Preferences.ReadOnly(path).GetInt("HintPrice1"));
+        Assert.Equal([path], Directory.GetFiles(folder.FullName));
+    }
+
+    [Fact]
     public void Where_nothing_can_be_written_the_game_goes_on_and_tries_again()
     {
         string blocked = Path.Combine(folder.FullName, "deep");
