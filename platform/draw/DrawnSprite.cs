@@ -108,16 +108,23 @@ internal sealed class DrawnSprite : Sprite
         canvas.Scale(scale);
         canvas.Translate(-area.Left, -area.Top);
         canvas.DrawPicture(picture.Value);
-        byte[][] rows = [.. Enumerable.Range(0, print.Height).Select(y => print.GetPixelSpan().Slice(y * print.RowBytes, print.Width).ToArray())];
-        float[] covered = [.. rows.Select(row => row.Max() / 255f)];
-        List<Vector2> points = [];
-        void Add(float x, float y) => points.Add(ToUnits(((x - 1) / scale) + area.Left, ((y - 1) / scale) + area.Top));
-        for (int y = 1; y < rows.Length - 1; y++)
+        byte[] row = new byte[print.Width];
+        byte[] Read(int y)
         {
-            byte[] row = rows[y];
+            print.GetPixelSpan().Slice(y * print.RowBytes, print.Width).CopyTo(row);
+            return row;
+        }
+
+        float[] covered = [.. Enumerable.Range(0, print.Height).Select(y => Read(y).Max() / 255f)];
+        List<Vector2> points = new(4 * print.Height);
+        void Add(float x, float y) => points.Add(ToUnits(((x - 1) / scale) + area.Left, ((y - 1) / scale) + area.Top));
+        for (int y = 1; y < print.Height - 1; y++)
+        {
+            Read(y);
             float full = covered[y] * 255;
-            int first = Array.FindIndex(row, alpha => alpha >= Painted * covered[y]);
-            int last = Array.FindLastIndex(row, alpha => alpha >= Painted * covered[y]);
+            byte least = (byte)MathF.Ceiling(Painted * covered[y]);
+            int first = row.AsSpan().IndexOfAnyInRange(least, byte.MaxValue);
+            int last = row.AsSpan().LastIndexOfAnyInRange(least, byte.MaxValue);
             if (full >= Painted)
             {
                 float left = first + 1 - ((row[first] + row[first - 1]) / full);

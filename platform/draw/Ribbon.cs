@@ -10,6 +10,9 @@ internal sealed class Ribbon
     /// <summary>In so many steps colours and widths change along a line.</summary>
     private const int Details = 24;
 
+    [ThreadStatic]
+    private static SKPathBuilder? builder;
+
     private readonly List<Node> nodes = [];
     private SKPath? outline;
     private SKVertices? strip;
@@ -196,7 +199,7 @@ internal sealed class Ribbon
     /// <summary>Stretches that bend smoothly are one piece; where there is a corner, a circle joins two of them.</summary>
     private SKPath Draw()
     {
-        using SKPathBuilder path = new();
+        SKPathBuilder path = builder ??= new SKPathBuilder();
         int start = 0;
         for (int i = 0; i < nodes.Count; i++)
         {

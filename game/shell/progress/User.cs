@@ -217,8 +217,9 @@ public sealed partial class User : SceneSingleton<User>
             files.Tell(MessageId.SaveUnreadable);
         }
 
-        if (files.News.Count > 0 && Popup.NumActive == 0 && InputManager.Instance is not { IsEnableInput: false } && GameController.Instance is { } game)
+        if (files.News.Count > 0 && Popup.NumActive == 0 && InputManager.Instance is not { IsEnableInput: false } && GameController.Instance is not null)
         {
+            GameController game = GameController.Instance;
             game.level?.Pause();
             MessagePopup.Create((int)files.News.Dequeue(), null).Show(() => game.level?.Resume());
         }
