@@ -57,7 +57,7 @@ internal sealed unsafe class CardScreen : Screen
         return null;
     }
 
-    public override void Show()
+    public override void Show(SKRectI changed)
     {
         context.Flush();
         SDL_GL_SwapWindow(window);

@@ -16,13 +16,14 @@ internal sealed unsafe class Controls
 
     private readonly Window window;
     private readonly Device device;
+    private readonly Lean lean;
     private readonly Gamepads gamepads;
     private SDL_MouseButtonEvent lastClick;
 
     /// <summary>Each finger, pen and mouse is to be told once, as what it is.</summary>
-    public Controls(Window window, Device device)
+    public Controls(Window window, Device device, Lean lean)
     {
-        (this.window, this.device, gamepads) = (window, device, new Gamepads(device));
+        (this.window, this.device, this.lean, gamepads) = (window, device, lean, new Gamepads(device));
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
@@ -46,7 +47,7 @@ internal sealed unsafe class Controls
                 device.ReleaseBack();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                device.Mouse.Move(window.ToStage(happened.motion.x, happened.motion.y));
+                device.Mouse.Move(lean.Point(window.ToStage(happened.motion.x, happened.motion.y), isHeld: happened.motion.state != 0));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 Click(happened.button);
@@ -104,7 +105,12 @@ internal sealed unsafe class Controls
         }
 
         lastClick = click;
-        Vector2 pixel = window.ToStage(click.x, click.y);
+        Vector2 pixel = lean.Point(window.ToStage(click.x, click.y), isHeld: !click.down);
+        if (click.down && !IsOnStage(pixel))
+        {
+            return;
+        }
+
         switch (click.Button)
         {
             case SDLButton.SDL_BUTTON_LEFT when click.down:
@@ -123,8 +129,17 @@ internal sealed unsafe class Controls
     }
 
     /// <summary>With Shift, some systems turn the wheel sideways.</summary>
-    private void Turn(SDL_MouseWheelEvent wheel) =>
-        device.Mouse.TurnWheel(wheel.y != 0 ? wheel.y : -wheel.x, isTwist: (SDL_GetModState() & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+    private void Turn(SDL_MouseWheelEvent wheel)
+    {
+        device.Pointer = lean.PixelAt(window.ToStage(wheel.mouse_x, wheel.mouse_y)); // the picture may have moved under it
+        if (IsOnStage(device.Pointer))
+        {
+            device.Mouse.TurnWheel(wheel.y != 0 ? wheel.y : -wheel.x, isTwist: (SDL_GetModState() & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
+        }
+    }
+
+    /// <summary>No finger comes down on the house: it would touch what waits in the wings.</summary>
+    private bool IsOnStage(Vector2 pixel) => pixel == Vector2.Clamp(pixel, Vector2.Zero, device.ScreenSize);
 
     /// <summary>Touch pads have fingers too, but those are on no picture.</summary>
     private void Touch(SDL_TouchFingerEvent touch)
@@ -135,10 +150,10 @@ internal sealed unsafe class Controls
         }
 
         int finger = FirstFinger + (int)((ulong)touch.fingerID % 1_000_000);
-        Vector2 pixel = window.ToStage(new Vector2(touch.x * window.Size.Width, touch.y * window.Size.Height));
+        Vector2 pixel = lean.PixelAt(window.ToStage(new Vector2(touch.x * window.Size.Width, touch.y * window.Size.Height)));
         switch (touch.type)
         {
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnStage(pixel):
                 device.Press(finger, pixel);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_MOTION:

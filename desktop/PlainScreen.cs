@@ -16,13 +16,14 @@ internal sealed unsafe class PlainScreen : Screen
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"); // or SDL looks for a card once more
     }
 
-    public override void Show()
+    public override void Show(SKRectI changed)
     {
         SDL_Surface* visible = SDL_GetWindowSurface(window);
         if (visible is not null)
         {
-            SDL_BlitSurface(pixels, null, visible, null);
-            SDL_UpdateWindowSurface(window);
+            SDL_Rect area = new() { x = changed.Left, y = changed.Top, w = changed.Width, h = changed.Height };
+            SDL_BlitSurface(pixels, &area, visible, &area);
+            SDL_UpdateWindowSurfaceRects(window, &area, 1);
         }
     }
 

@@ -21,8 +21,8 @@ internal abstract class Screen : IDisposable
         return surface.Canvas;
     }
 
-    /// <summary>Brings what was drawn to the window.</summary>
-    public abstract void Show();
+    /// <summary>Brings what was drawn to the window. Outside of that area nothing has changed.</summary>
+    public abstract void Show(SKRectI changed);
 
     public void Save(string path)
     {

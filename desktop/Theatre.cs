@@ -46,15 +46,16 @@ internal sealed class Theatre : IDisposable
             Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "AbelsPaperTheatre");
         Preferences preferences = new(Path.Combine(folder, "settings"));
         SDL_Rect place = Window.FindPlace(preferences);
-        Task<SceneObject> curtain = Task.Run(async () =>
+        Task<SceneObject> Paint(string name) => Task.Run(async () =>
         {
-            (await reading).PixelDensity = place.h / View.ArtHeight;
-            return Prepare(await reading, "Curtain");
+            (await reading).PixelDensity = Window.StageIn(new(place.w, place.h)).Height / View.ArtHeight;
+            return Prepare(await reading, name);
         });
+        (Task<SceneObject> curtain, Task<SceneObject> house) = (Paint("Curtain"), Paint("Proscenium"));
         window = new Window(preferences, place);
         content = reading.GetAwaiter().GetResult();
         world = new World(content) { Preferences = keepsProgress ? preferences : new Preferences(), Failed = Tell };
-        view = new View(window, world, curtain.GetAwaiter().GetResult());
+        view = new View(window, world, curtain.GetAwaiter().GetResult(), house.GetAwaiter().GetResult());
         view.Draw();
         window.Show();
         start = Age;
@@ -62,7 +63,7 @@ internal sealed class Theatre : IDisposable
         view.WarmUp();
         view.DrawIcon();
         SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_GAMEPAD | SDL_InitFlags.SDL_INIT_SENSOR);
-        controls = new Controls(window, world.Device);
+        controls = new Controls(window, world.Device, view.Lean);
         speaker = new Speaker(world);
         speaker.Open();
         self = GCHandle.Alloc(this);
@@ -218,7 +219,7 @@ internal sealed class Theatre : IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT:
                     isOver = true;
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                     view.Forget();
                     break;
                 case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
@@ -244,7 +245,7 @@ internal sealed class Theatre : IDisposable
         else
         {
             actor = run.Start(world, scene);
-            view.ShowsAllFingers = true;
+            view.Gloves.ShowsAll = true;
         }
     }
 

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>What the window shows: the stage with the world on it, the curtain before it, and cloth at both sides where there is room.</summary>
+/// <summary>What the window shows: the stage with the world on it, the curtain before it, and the house around it where there is room.</summary>
 internal sealed class View : IDisposable
 {
     public const float ArtHeight = 2560;
@@ -21,10 +21,11 @@ internal sealed class View : IDisposable
     private readonly Window window;
     private readonly World world;
     private readonly Painter painter = new();
-    private readonly SKPaint ink = new() { IsAntialias = true, IsStroke = true };
+    private readonly House house;
+    private readonly LeaningCard card = new();
     private readonly SKNoDrawCanvas blind = new(short.MaxValue, short.MaxValue);
     private World? curtain;
-    private World? sides;
+    private bool isHouseShown;
     private int calmFrames;
     private int stillFrames;
     private int shown;
@@ -32,16 +33,20 @@ internal sealed class View : IDisposable
     /// <summary>The fingerprint of the picture in the window, once it has been the same twice.</summary>
     private int? still;
 
-    public View(Window window, World world, SceneObject curtain)
+    public View(Window window, World world, SceneObject curtain, SceneObject house)
     {
         (this.window, this.world) = (window, world);
         this.curtain = Show(curtain);
+        this.house = new House(Show(house));
+        Lean = new Lean(world);
+        Gloves = new Gloves(world, Lean);
         Fit();
         world.Content.PixelDensity = world.ScreenSize.Y / ArtHeight; // fine displays have more pixels than the place of the window tells
     }
 
-    /// <summary>Shows also the finger that is usually seen as the pointer.</summary>
-    public bool ShowsAllFingers { get; set; }
+    public Lean Lean { get; }
+
+    public Gloves Gloves { get; }
 
     public void DrawIcon()
     {
@@ -72,6 +77,7 @@ internal sealed class View : IDisposable
     public void Step()
     {
         Fit();
+        Lean.Step();
         curtain?.Frame();
         if (curtain?.Find<ClipPlayer>() is { Playing: "Open", Progress: >= 1 })
         {
@@ -80,7 +86,7 @@ internal sealed class View : IDisposable
     }
 
     /// <summary>The system has lost the picture, so the next one is drawn even if nothing has changed.</summary>
-    public void Forget() => still = null;
+    public void Forget() => (still, isHouseShown) = (null, false);
 
     /// <summary>Draws and shows the picture, unless the window has it already: then it is false.</summary>
     public bool Draw()
@@ -90,8 +96,29 @@ internal sealed class View : IDisposable
             return false;
         }
 
-        int fingerprint = Paint(window.Screen.Begin(window.Size));
-        window.Screen.Show();
+        (SKSizeI size, SKRectI stage, Matrix3x2 place) = (window.Size, window.Stage, Lean.Place);
+        SKCanvas canvas = window.Screen.Begin(size);
+
+        // The processor's pixels stay from picture to picture, so it paints and shows only the stage.
+        SKRectI changed = isHouseShown && window.Screen is PlainScreen && house.Fits(size) ? stage : SKRectI.Create(size);
+        canvas.Save();
+        canvas.ClipRect(changed);
+        if (changed != stage || !place.IsIdentity)
+        {
+            house.Draw(canvas, size);
+        }
+
+        canvas.ClipRect(stage);
+        canvas.Translate(stage.Left, stage.Top);
+        int fingerprint = Paint(place.IsIdentity ? canvas : card.Begin(canvas, stage.Size));
+        if (!place.IsIdentity)
+        {
+            card.Draw(canvas, place);
+        }
+
+        canvas.Restore();
+        window.Screen.Show(changed);
+        isHouseShown = stage.Size != size;
         (still, shown) = (fingerprint == shown ? Paint(blind) : null, fingerprint);
         return true;
     }
@@ -99,40 +126,27 @@ internal sealed class View : IDisposable
     public void Dispose()
     {
         painter.Dispose();
-        ink.Dispose();
+        house.Dispose();
+        card.Dispose();
         blind.Dispose();
     }
 
-    /// <summary>Returns the fingerprint of the picture.</summary>
+    /// <summary>Paints the stage upright, and returns the fingerprint of all that the window shows.</summary>
     private int Paint(SKCanvas canvas)
     {
-        SKSizeI size = window.Size;
-        SKRectI stage = window.Stage;
-        if (stage.Size != size)
+        painter.Draw(world, canvas);
+        if (Gloves.PutOn())
         {
-            sides ??= Show(world.Content.Load("Sides"));
-            sides.ScreenSize = new(size.Width, size.Height);
-            painter.Draw(sides, canvas);
+            painter.Draw(Gloves.Scene, canvas);
         }
 
-        canvas.Save();
-        canvas.Translate(stage.Left, stage.Top);
-        painter.Draw(world, canvas);
-        DrawFingers(canvas);
         if (curtain is not null)
         {
             curtain.ScreenSize = world.ScreenSize;
             painter.Draw(curtain, canvas);
         }
 
-        canvas.Restore();
-        int fingerprint = painter.TakeFingerprint();
-        for (int i = 0; i < world.Device.Touches.Count; i++)
-        {
-            fingerprint = HashCode.Combine(fingerprint, world.Device.Touches[i]);
-        }
-
-        return fingerprint;
+        return HashCode.Combine(painter.TakeFingerprint(), Lean.Place, window.Size, world.Content.PixelDensity);
     }
 
     private World Show(SceneObject scene)
@@ -152,24 +166,6 @@ internal sealed class View : IDisposable
         {
             world.Content.PixelDensity = size.Y / ArtHeight;
             GC.Collect(); // it does not know how large the pictures of the last size are
-        }
-    }
-
-    /// <summary>Shows the fingers that are elsewhere than the pointer.</summary>
-    private void DrawFingers(SKCanvas canvas)
-    {
-        float size = world.ScreenSize.Y / 50;
-        for (int i = 0; i < world.Device.Touches.Count; i++)
-        {
-            Touch touch = world.Device.Touches[i];
-            if (ShowsAllFingers || world.Device.Mouse.IsElsewhere(touch))
-            {
-                SKPoint middle = new(touch.Position.X, world.ScreenSize.Y - touch.Position.Y);
-                (ink.Color, ink.StrokeWidth) = (new SKColor(0x2A, 0x1B, 0x3D), size * 0.5f);
-                canvas.DrawCircle(middle, size, ink);
-                (ink.Color, ink.StrokeWidth) = (new SKColor(0xFF, 0xF6, 0xE3), size * 0.2f);
-                canvas.DrawCircle(middle, size, ink);
-            }
         }
     }
 }

@@ -6,12 +6,13 @@ using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>The window: as high as the display allows, in the shape of the stage, or where the player left it.</summary>
+/// <summary>The window: as high as the display allows, wide enough for the stage and its playbill, or where the player left it.</summary>
 internal sealed unsafe class Window : IDisposable
 {
     public const string Title = "Abel’s Paper Theatre";
 
     private const float Shape = 9f / 16;
+    private const float ShapeWithBills = 4f / 3;
     private const SDL_WindowFlags Flags =
         SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
@@ -43,7 +44,6 @@ internal sealed unsafe class Window : IDisposable
             throw new PlatformNotSupportedException(SDL_GetError());
         }
 
-        SDL_SetWindowAspectRatio(window, Shape, Shape);
         SDL_SetWindowMinimumSize(window, 180, 320);
         SDL_SetWindowPosition(window, place.x, place.y);
         SDL_SetWindowFullscreen(window, preferences.GetInt("Window is full") != 0);
@@ -69,21 +69,20 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    /// <summary>The pixels that the stage fills. A window that is not in its shape, such as one that fills the display, has room beside it.</summary>
-    public SKRectI Stage
-    {
-        get
-        {
-            SKSizeI size = Size;
-            if (MathF.Abs(size.Width - (size.Height * Shape)) < 2)
-            {
-                return SKRectI.Create(size.Width, size.Height);
-            }
+    /// <summary>The pixels that the stage fills.</summary>
+    public SKRectI Stage => StageIn(Size);
 
-            int width = Math.Min(size.Width, (int)MathF.Round(size.Height * Shape));
-            int height = Math.Min(size.Height, (int)MathF.Round(width / Shape));
-            return SKRectI.Create((size.Width - width) / 2, (size.Height - height) / 2, width, height);
+    /// <summary>The stage is as large as a window allows, and in its middle.</summary>
+    public static SKRectI StageIn(SKSizeI size)
+    {
+        if (MathF.Abs(size.Width - (size.Height * Shape)) < 2)
+        {
+            return SKRectI.Create(size.Width, size.Height);
         }
+
+        int width = Math.Min(size.Width, (int)MathF.Round(size.Height * Shape));
+        int height = width < size.Width ? size.Height : (int)MathF.Round(width / Shape);
+        return SKRectI.Create((size.Width - width) / 2, (size.Height - height) / 2, width, height);
     }
 
     /// <summary>Where the player left it, if the displays are still there; else as high as the display allows.</summary>
@@ -91,21 +90,21 @@ internal sealed unsafe class Window : IDisposable
     {
         SDL_Rect display, title;
         SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &display);
-        int height = preferences.GetInt("Window height");
-        if (height > 0)
+        (int width, int height) = (preferences.GetInt("Window width"), preferences.GetInt("Window height"));
+        if (width > 0 && height > 0)
         {
-            SDL_Rect last = new() { x = preferences.GetInt("Window left"), y = preferences.GetInt("Window top"), w = (int)MathF.Round(height * Shape), h = height };
+            SDL_Rect last = new() { x = preferences.GetInt("Window left"), y = preferences.GetInt("Window top"), w = width, h = height };
             SDL_Rect grip = last with { h = 30 };
             SDL_Rect now;
             SDL_GetDisplayUsableBounds(SDL_GetDisplayForRect(&last), &now);
-            if (SDL_GetRectIntersection(&grip, &now, &title) && title.w > 60 && last.h <= now.h)
+            if (SDL_GetRectIntersection(&grip, &now, &title) && title.w > 60 && last.w <= now.w && last.h <= now.h)
             {
                 return last;
             }
         }
 
-        height = (int)Math.Min(display.h * 0.9f, display.w * 0.95f / Shape) / 16 * 16; // so that the width has no fraction
-        int width = (int)(height * Shape);
+        height = (int)Math.Min(display.h * 0.9f, display.w * 0.95f / ShapeWithBills) / 16 * 16; // so that the width of the stage has no fraction
+        width = (int)(height * ShapeWithBills);
         return new SDL_Rect { x = display.x + ((display.w - width) / 2), y = display.y + ((display.h - height) / 2), w = width, h = height };
     }
 
@@ -145,6 +144,7 @@ internal sealed unsafe class Window : IDisposable
             SDL_GetWindowSize(window, &width, &height);
             preferences.Set("Window left", x);
             preferences.Set("Window top", y);
+            preferences.Set("Window width", width);
             preferences.Set("Window height", height);
         }
     }

@@ -47,6 +47,20 @@ public sealed class Device
     /// <summary>The fingers of whoever has no touch screen.</summary>
     public Mouse Mouse { get; }
 
+    /// <summary>Whether a dialog or the map lies over the game. Meanwhile the mouse keeps no fingers down.</summary>
+    public bool ShowsDialog
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+            {
+                Mouse.TakeKeptAway();
+            }
+        }
+    }
+
     /// <summary>Whether the sound of the whole device is off: by a key of the game, or by the system, which takes a moment to ask.</summary>
     public bool IsMuted { get => IsSilenced || IsSystemMuted(); set => IsSilenced = value; }
 
@@ -122,6 +136,15 @@ public sealed class Device
     }
 
     public void ReleaseBack() => isBackReported = true;
+
+    /// <summary>Takes a finger away without a click on what lies under it.</summary>
+    internal void Cancel(int finger)
+    {
+        if (down.Remove(finger, out Vector2 pixel))
+        {
+            reported.Enqueue(new Touch(finger, TouchPhase.Canceled, pixel));
+        }
+    }
 
     /// <summary>Takes over what was reported since the last frame. A finger does one thing a frame: who taps faster than that is
     /// seen to press in one frame and to let go in the next.</summary>

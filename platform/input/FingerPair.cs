@@ -8,9 +8,9 @@ internal sealed class FingerPair(Device device)
     public const int Lower = 2;
     public const int Upper = 3;
     public const int FramesToLift = 25;
-    public const float SpreadPerNotch = 0.8f;
     public const float DegreesPerNotch = 15;
 
+    private const float SpreadPerNotch = 0.8f;
     private const float Speed = 0.3f; // of what is missing, in a frame
     private const float WidestSpread = 5;
 
@@ -25,6 +25,9 @@ internal sealed class FingerPair(Device device)
     private float turn;
     private float wantedTurn;
     private int framesLeft;
+
+    /// <summary>How far a notch moves each finger, in units.</summary>
+    public static float WayPerNotch => SpreadPerNotch * Outwards.Length();
 
     /// <summary>From the middle to the upper finger, in pixels.</summary>
     private Vector2 Reach => Vector2.Transform(Closed + (spread * Outwards), Matrix3x2.CreateRotation(turn)) * device.ScreenSize.Y / 25.6f;

@@ -32,6 +32,9 @@ public sealed class Hand
     /// <summary>What the device feels beyond what it would feel at rest.</summary>
     internal Vector3 Pull { get; private set; }
 
+    /// <summary>The side to which it is being shaken: -1, 1, or 0 at rest.</summary>
+    internal int Swing => framesLeft > 0 ? MathF.Sign(swing) : 0;
+
     /// <summary>Shakes the device to and fro so many times.</summary>
     public void Shake(int times) => swings += swings + framesLeft > 0 ? times : times + 1; // the first one only gets under way
 
@@ -56,5 +59,6 @@ public sealed class Hand
         }
     }
 
-    private static float Approach(float now, float wanted) => MathF.Abs(wanted - now) < 0.01f ? wanted : now + ((wanted - now) * Speed);
+    internal static float Approach(float now, float wanted, float speed = Speed) =>
+        MathF.Abs(wanted - now) < 0.01f ? wanted : now + ((wanted - now) * speed);
 }

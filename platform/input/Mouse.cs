@@ -59,6 +59,9 @@ public sealed class Mouse
     /// <summary>Whether that is the finger of the right button, which only helps others.</summary>
     public static bool IsHelper(Touch touch) => touch.Id == StayingFinger;
 
+    /// <summary>Whether that is the one of the wheel's two fingers that reaches down from above.</summary>
+    public static bool IsUpper(Touch touch) => touch.Id == FingerPair.Upper;
+
     public void Press(Vector2 pixel)
     {
         pair.Lift();
@@ -81,7 +84,7 @@ public sealed class Mouse
         }
 
         left = null;
-        if (KeepsFingers && finger != LeftFingers[^1])
+        if (KeepsFingers && !device.ShowsDialog && finger != LeftFingers[^1])
         {
             kept[finger] = pixel;
         }
@@ -94,6 +97,11 @@ public sealed class Mouse
     /// <summary>The second finger can be taken along as long as the button is held.</summary>
     public void PressRight(Vector2 pixel)
     {
+        if (device.ShowsDialog)
+        {
+            return;
+        }
+
         pair.Lift();
         isClickedAway = IsStayingAt(pixel);
         if (!isClickedAway)
@@ -134,7 +142,7 @@ public sealed class Mouse
     /// <summary>Turns the wheel. Upwards spreads the fingers or turns them counter-clockwise.</summary>
     public void TurnWheel(float notches, bool isTwist)
     {
-        if (!isTwist && Scroll(device.Pointer, notches))
+        if ((!isTwist && Scroll(device.Pointer, notches)) || device.ShowsDialog)
         {
             return;
         }
@@ -148,8 +156,19 @@ public sealed class Mouse
     /// <summary>All fingers are gone.</summary>
     internal void Forget()
     {
-        isStaying = isCarried = isClickedAway = false;
+        TakeKeptAway();
         left = null;
+    }
+
+    /// <summary>Only the finger of the left button stays, if that is held.</summary>
+    internal void TakeKeptAway()
+    {
+        foreach (int finger in kept.Keys.Append(StayingFinger))
+        {
+            device.Cancel(finger);
+        }
+
+        isStaying = isCarried = isClickedAway = false;
         kept.Clear();
         pair.Lift();
     }

@@ -133,7 +133,7 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
         float spread = start * (factor - 1);
         Stroke[] strokes = [.. new[] { -Vector2.UnitY, Vector2.UnitY }.Select(side =>
             Stroke.From(spot with { Offset = spot.Offset + (side * start) }, side * spread))];
-        return Do(player => player.TouchOrTurnWheel(strokes, spot, spread / FingerPair.SpreadPerNotch, isTwist: false)) with { Spots = [spot] };
+        return Do(player => player.TouchOrTurnWheel(strokes, spot, spread / FingerPair.WayPerNotch, isTwist: false)) with { Spots = [spot] };
     }
 
     private static Move Twist(Spot spot, float degrees)

@@ -55,7 +55,7 @@ public sealed partial class ScriptedPlayer
         }
     }
 
-    /// <summary>Two fingers around a spot. A mouse turns its wheel there by so many notches.</summary>
+    /// <summary>Two fingers around a spot. A mouse turns its wheel there by the nearest number of whole notches.</summary>
     internal IEnumerable<int> TouchOrTurnWheel(Stroke[] strokes, Spot middle, float notches, bool isTwist)
     {
         return run.Manner.IsMouse ? WhenFree([middle], Turn()) : Touch(strokes, isHeld: false);
@@ -63,7 +63,7 @@ public sealed partial class ScriptedPlayer
         IEnumerable<int> Turn()
         {
             World.Device.Mouse.Move(PixelOf(middle) + Miss());
-            for (int notch = 0; notch < MathF.Abs(notches); notch++)
+            for (int notch = 0; notch < MathF.Max(1, MathF.Round(MathF.Abs(notches))); notch++)
             {
                 World.Device.Mouse.TurnWheel(MathF.Sign(notches), isTwist);
                 yield return FramesANotch;

@@ -2,7 +2,8 @@ using Quorvik.UI;
 
 namespace Quorvik.Module;
 
-/// <summary>Answers the back key when no popup is open: it does what it was told, or asks whether to quit.</summary>
+/// <summary>Answers the back key when no popup is open: it closes what the level has opened, does what it was told, or asks whether
+/// to quit.</summary>
 public sealed class AndroidBackKeyHandler : SceneComponent
 {
     /// <summary>The message that asks; below 0 it is the built-in question.</summary>
@@ -40,7 +41,11 @@ public sealed class AndroidBackKeyHandler : SceneComponent
             return;
         }
 
-        if (BackKeyAction is null)
+        if (World.FindAll<IBackKeyTarget>() is [.., { } front])
+        {
+            front.OnBackKey();
+        }
+        else if (BackKeyAction is null)
         {
             ShowApplicationQuitDialog();
         }

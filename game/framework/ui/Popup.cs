@@ -61,9 +61,17 @@ public class Popup : SceneComponent, IDialog
 
     protected virtual void OnBackKeyPressed() => Hide();
 
-    protected override void EnableStep() => Shown.Add(this);
+    protected override void EnableStep()
+    {
+        Shown.Add(this);
+        World.Device.ShowsDialog = true;
+    }
 
-    protected override void DisableStep() => Shown.Remove(this);
+    protected override void DisableStep()
+    {
+        Shown.Remove(this);
+        World.Device.ShowsDialog = NumActive > 0;
+    }
 
     protected override void FrameStep() => UpdateBackkeyState();
 

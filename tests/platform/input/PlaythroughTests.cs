@@ -63,7 +63,7 @@ public class PlaythroughTests
     [InlineData("hold Road\n  release\n  hold 3 3", false, "0: 3 3")]
     [InlineData("hold Road and 3 3 and 0 -5\n  release", true, "0: 1 0, 1 0; 1: 3 3, 3 3; 5: 0 -5, 0 -5")]
     [InlineData("twist Road 90", false, "2: 0.4 -1, 2 -0.6; 3: 1.6 1, 0 0.6")]
-    [InlineData("pinch Road 2.5", false, "2: 0.4 -1, -1.2 -2.57; 3: 1.6 1, 3.2 2.57")]
+    [InlineData("pinch Road 3", false, "2: 0.4 -1, -1.2 -2.57; 3: 1.6 1, 3.2 2.57")]
     public void A_mouse_uses_its_buttons_its_wheel_and_Ctrl(string line, bool prefersCtrl, string expected) =>
         Assert.Equal(expected, WaysOf(line, new Manner { IsMouse = true, PrefersCtrl = prefersCtrl }));
 

@@ -1,14 +1,17 @@
 using Platform.Sounds;
+using Quorvik.Module;
 
 namespace Tamsel;
 
-/// <summary>A card, letter or page shown close up. It locks the level's input until a tap anywhere closes it.</summary>
-public class PopupUnit : Unit
+/// <summary>A card, letter or page shown close up. It locks the level's input until a tap anywhere, or the back key, closes it.</summary>
+public class PopupUnit : Unit, IBackKeyTarget
 {
     public Sound? openSound;
     public Sound? closeSound;
 
     private bool isTouched;
+
+    void IBackKeyTarget.OnBackKey() => Close();
 
     protected override void EnableStep()
     {
