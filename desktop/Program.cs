@@ -20,5 +20,10 @@ try
 catch (Exception problem) when (problem is PlatformNotSupportedException or FormatException or IOException)
 {
     Console.Error.WriteLine(problem.Message);
+    if (args.Length == 0)
+    {
+        Window.Alert(problem.Message);
+    }
+
     return 1;
 }

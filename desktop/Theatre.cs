@@ -163,17 +163,18 @@ internal sealed class Theatre : IDisposable
         self.Free();
     }
 
-    /// <summary>The files lie beside the program, or above it while it is being made.</summary>
+    /// <summary>The files lie beside the program, on a Mac among its resources, or above it while it is being made.</summary>
     private static Content FindContent()
     {
-        DirectoryInfo? folder = new(AppContext.BaseDirectory);
+        DirectoryInfo resources = new(Path.Combine(AppContext.BaseDirectory, "..", "Resources"));
+        DirectoryInfo? folder = Directory.Exists(Path.Combine(resources.FullName, "content")) ? resources : new(AppContext.BaseDirectory);
         while (!Directory.Exists(Path.Combine(folder.FullName, "content")))
         {
             folder = folder.Parent ?? throw new DirectoryNotFoundException("The folder \"content\" is missing.");
         }
 
-        string[] folders = [Path.Combine(folder.FullName, "content"), Path.Combine(folder.FullName, "game")];
-        return new Content(folders.Where(Directory.Exists), typeof(SimpleAnimationController).Assembly);
+        string[] folders = File.Exists(Path.Combine(folder.FullName, "Game.slnx")) ? ["content", "game"] : ["content"];
+        return new Content(folders.Select(name => Path.Combine(folder.FullName, name)), typeof(SimpleAnimationController).Assembly);
     }
 
     private static SceneObject Prepare(Content content, string name)

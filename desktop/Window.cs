@@ -108,6 +108,9 @@ internal sealed unsafe class Window : IDisposable
         return new SDL_Rect { x = display.x + ((display.w - width) / 2), y = display.y + ((display.h - height) / 2), w = width, h = height };
     }
 
+    /// <summary>Whoever has started the game with a click has no console to read.</summary>
+    public static void Alert(string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, Title, text, null);
+
     public void Show() => SDL_ShowWindow(window);
 
     public void SetIcon(SKBitmap icon)

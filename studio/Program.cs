@@ -18,6 +18,7 @@ try
         "sheet" => Sheet.Draw,
         "strip" => Strip.Draw,
         "sound" => Record.Write,
+        "icons" => Icons.Write,
         _ => null,
     };
     if (command is null)
