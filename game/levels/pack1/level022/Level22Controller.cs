@@ -4,7 +4,12 @@ namespace Tamsel;
 public sealed class Level22Controller : SceneComponent
 {
     public List<ArrowTarget> targets = [];
-    public BowController bowController = null!;
+
+    /// <summary>The bow that is put away at the end, if the level has one.</summary>
+    public BowController? bowController;
+
+    /// <summary>The seconds from the last hit to the win.</summary>
+    public float finishTime = 1;
 
     private bool isFinished;
 
@@ -21,9 +26,9 @@ public sealed class Level22Controller : SceneComponent
     {
         Level level = GameController.Instance.level;
         level.SetInputState(false);
-        bowController.DisableShoot = true;
+        bowController?.DisableShoot = true;
         GameController.Instance.PlayAnimation(Get<ClipPlayer>(), "Complete");
-        yield return 1f;
+        yield return finishTime;
         level.Complete();
     }
 }
