@@ -18,7 +18,7 @@ public class SteppingStoneTests
             <object name="F" use="#A"><StepGamePoint IsGoal="true"/></object>
           </board>
         </object>
-        <object name="Hero"><StepGamePlayer controller="#Stones" body="#Body" sounds="SteppingStones/TakeOff SteppingStones/Landing"/><object name="Body"/></object>
+        <object name="Hero"><StepGamePlayer controller="#Stones" body="#Body" sounds="SteppingStones/TakeOff SteppingStones/Touchdown"/><object name="Body"/></object>
         """;
 
     /// <summary>A small letter is tapped during the jump before it. In the result @ is the hero, + a marked stone and o another one afloat.</summary>
