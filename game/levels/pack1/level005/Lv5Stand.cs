@@ -73,6 +73,7 @@ public sealed class Lv5Stand : Unit
     {
         buttons.ForEach(button => button.Reset(false));
         SoundManager.Instance.PlaySE("Denied");
+        level.Announce("Miss");
         yield return 0.5f;
         StartAction(Close, this);
     }

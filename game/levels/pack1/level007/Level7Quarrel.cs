@@ -26,22 +26,8 @@ public sealed class Level7Quarrel : SceneComponent
             return;
         }
 
-        int flash = 0;
-        for (int i = 0; i < guests.Count; i++)
-        {
-            bool isAngry = !IsSeated(guests[i]);
-            for (int k = 0; k < guests.Count; k++)
-            {
-                bool isQuarrel = k != i && Quarrel(guests[i], guests[k]);
-                isAngry |= isQuarrel;
-                if (k > i)
-                {
-                    Show(flashes[flash++], guests[i], guests[k], isQuarrel);
-                }
-            }
-
-            Feel(guests[i], isAngry);
-        }
+        ShowFlashes();
+        guests.ForEach(guest => Feel(guest, IsAngry(guest)));
     }
 
     private static bool IsSeated(Level7Unit guest) => !guest.IsDragging && guest.pos != Level7Unit.Nowhere;
@@ -49,7 +35,7 @@ public sealed class Level7Quarrel : SceneComponent
     private static bool Quarrel(Level7Unit one, Level7Unit other)
     {
         Cell way = one.pos - other.pos;
-        return IsSeated(one) && IsSeated(other) && (way.X == 0 || way.Y == 0 || Math.Abs(way.X) == Math.Abs(way.Y));
+        return one != other && IsSeated(one) && IsSeated(other) && (way.X == 0 || way.Y == 0 || Math.Abs(way.X) == Math.Abs(way.Y));
     }
 
     /// <summary>Who sits further down is nearer to the viewer, and nearest is who is carried.</summary>
@@ -62,6 +48,20 @@ public sealed class Level7Quarrel : SceneComponent
             figure.Play(state);
             int order = guest.IsDragging ? CarriedOrder : FirstRowOrder - (2 * guest.pos.Y);
             guest.Object.GetAllBelow<Renderer>(hiddenToo: true).ForEach(part => part.Order = order);
+        }
+    }
+
+    private bool IsAngry(Level7Unit guest) => !IsSeated(guest) || guests.Exists(other => Quarrel(guest, other));
+
+    private void ShowFlashes()
+    {
+        int flash = 0;
+        for (int i = 0; i < guests.Count; i++)
+        {
+            for (int k = i + 1; k < guests.Count; k++)
+            {
+                Show(flashes[flash++], guests[i], guests[k], Quarrel(guests[i], guests[k]));
+            }
         }
     }
 
