@@ -1,4 +1,5 @@
 using Platform.Input;
+using Platform.Motion;
 using Platform.Scene;
 using Tamsel;
 using Xunit;
