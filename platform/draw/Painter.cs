@@ -31,9 +31,15 @@ public sealed class Painter : IDisposable
         where T : Renderer
     {
         (SceneObject? figure, int figureOrder) = (null, 0);
-        foreach (T thing in FromBack(top, hiddenToo).OfType<T>())
+        HashSet<T> taken = [.. top.GetAllBelow<T>(hiddenToo)];
+        foreach (T thing in FromBack(top, hiddenToo: true).OfType<T>())
         {
             bool isOfFigure = figure is not null && thing.Order == figureOrder && IsWithin(thing.Object, figure);
+            if (!isOfFigure && !taken.Contains(thing))
+            {
+                continue; // but the hidden faces of a figure go along, or they would be shown behind its head
+            }
+
             (figure, figureOrder) = (isOfFigure ? figure : thing.Figure, thing.Order);
             thing.Order = isOfFigure ? order - 1 : order++;
         }
