@@ -4,6 +4,7 @@ namespace Tamsel;
 public sealed class Level69DarkCastle : DragAndDropUnit
 {
     private const float completeStrength = 0.3f;
+    private const int Creases = 11;
 
     public Level69Dalua dalua = null!;
 
@@ -13,20 +14,27 @@ public sealed class Level69DarkCastle : DragAndDropUnit
     /// <summary>Its share of its true size, and its local y, at full warp.</summary>
     public float startScale = 0.8f;
     public float startY = 0.76f;
+
+    /// <summary>Its warp; the scene says how it begins.</summary>
+    public float currentStrength;
     public float maxStrength = 300;
     public float minStrength = -300;
 
     /// <summary>The warp that one unit of the finger's way adds.</summary>
     public float dragRatio = 1;
 
-    /// <summary>How far the light of its gate reaches, at full warp and without any.</summary>
+    /// <summary>At full warp: the share of its height that is left, and how far its creases stick out.</summary>
+    public float foldedHeight = 0.28f;
+    public float pleatWidth = 0.35f;
+
+    /// <summary>The glow of its gate, and its scale at full warp and without any.</summary>
+    public Transform gateLight = null!;
     public Vector2 maskRadiusRange = new(0.1f, 0.5f);
 
     private MeshRenderer mat = null!;
     private Vector3 targetScale;
     private float targetY;
     private Vector3 lastPoint;
-    private float currentStrength;
     private bool isPlayVoice;
 
     /// <summary>1 without any warp, 0 at full warp.</summary>
@@ -81,7 +89,7 @@ public sealed class Level69DarkCastle : DragAndDropUnit
     {
         base.CreateStep();
         mat = Get<MeshRenderer>()!;
-        (targetScale, targetY, currentStrength) = (Transform.LocalScale, Transform.LocalPosition.Y, mat["_Strength"]);
+        (targetScale, targetY) = (Transform.LocalScale, Transform.LocalPosition.Y);
         UpdateScale();
         UpdateMaterial();
     }
@@ -94,8 +102,31 @@ public sealed class Level69DarkCastle : DragAndDropUnit
 
     private void UpdateMaterial()
     {
-        mat["_Strength"] = currentStrength = Math.Clamp(currentStrength, minStrength, maxStrength);
+        currentStrength = Math.Clamp(currentStrength, minStrength, maxStrength);
         dalua.UpdateView(Calm);
-        mat["_MaskRadius"] = float.Lerp(maskRadiusRange.X, maskRadiusRange.Y, Calm);
+        gateLight.LocalScale = new Vector3(float.Lerp(maskRadiusRange.X, maskRadiusRange.Y, Calm));
+        Fold(currentStrength / maxStrength);
+    }
+
+    /// <summary>Pleats its picture like a paper lantern. A shader of this size would be too slow without a graphics card.</summary>
+    /// <param name="warp">From -1 to 1; the sign tells to which side it sags.</param>
+    private void Fold(float warp)
+    {
+        Box frame = mat.Sprite!.Bounds;
+        mat.Vertices.Clear();
+        mat.Texels.Clear();
+        mat.Triangles.Clear();
+        for (int i = 0; warp != 0 && i < 2 * (Creases + 1); i++)
+        {
+            int crease = i / 2;
+            Vector2 texel = new(i % 2 == 0 ? frame.Min.X : frame.Max.X, float.Lerp(frame.Min.Y, frame.Max.Y, (float)crease / Creases));
+            float sideways = warp * (crease % 2 == 0 ? pleatWidth : -pleatWidth);
+            mat.Texels.Add(texel);
+            mat.Vertices.Add(new Vector2(texel.X + sideways, texel.Y * float.Lerp(1, foldedHeight, MathF.Abs(warp))));
+            if (i >= 2)
+            {
+                mat.Triangles.AddRange(i - 2, i - 1, i);
+            }
+        }
     }
 }
