@@ -28,6 +28,6 @@ public sealed class MeteorTests
         MeteoController shower = stage.Get<MeteoController>();
         (shower.force, shower.IsPausing, stage.Level.IsFailed) = (new Vector3(0, deed == "push" ? 3 : 0, 0), deed == "pause", deed == "end");
         stage.Run(165);
-        Assert.Equal((flying, exploded), (stage.World.FindAll<Meteo2>().Count(), stage.World.FindAll<LineSnapPoint>().Count()));
+        Assert.Equal((flying, exploded), (stage.World.FindAll<Meteo2>().Count, stage.World.FindAll<LineSnapPoint>().Count));
     }
 }
