@@ -6,16 +6,13 @@ public sealed class WallController : SceneComponent
     public SpriteRenderer WallL = null!;
     public SpriteRenderer WallR = null!;
 
+    /// <summary>Moves a wall, which is as thick as it is scaled, against the left (-1) or right (1) edge of the screen.</summary>
+    public static void Place(Transform wall, int side) =>
+        wall.Position = new(side * (GameController.Instance.ScreenBounds().Extents.X + (wall.LocalScale.X / 2)), wall.Position.Y, 0);
+
     protected override void StartStep()
     {
-        Bounds screen = GameController.Instance.ScreenBounds();
-        Place(WallL, screen.Min.X, -1);
-        Place(WallR, screen.Max.X, 1);
-    }
-
-    private static void Place(SpriteRenderer wall, float edge, int side)
-    {
-        Transform place = wall.Transform;
-        place.Position = new(edge + (side * place.LocalScale.X / 2), place.Position.Y, 0);
+        Place(WallL.Transform, -1);
+        Place(WallR.Transform, 1);
     }
 }
