@@ -294,7 +294,7 @@ public partial class Level : SceneComponent, IPlayable
     }
 
     /// <summary>The object's own picture, or else the front one of those below it, such as the parts of its figure.</summary>
-    private static SpriteRenderer? FrontPicture(SceneObject thing) => thing.Get<SpriteRenderer>()
+    protected static SpriteRenderer? FrontPicture(SceneObject thing) => thing.Get<SpriteRenderer>()
         ?? thing.GetAllBelow<SpriteRenderer>().MaxBy(part => (part.Layer, part.Order));
 
     private static float Adjust(float pos, float screen, float offset, float half)
