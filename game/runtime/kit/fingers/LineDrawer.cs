@@ -41,6 +41,12 @@ public class LineDrawer : Unit
     public override void Init(Level level)
     {
         base.Init(level);
+        InitDrawing();
+    }
+
+    /// <summary>Collects the points and makes the lines.</summary>
+    protected virtual void InitDrawing()
+    {
         snapPoints = Object.GetAllBelow<LineSnapPoint>();
         while (lineRenderers.Count < maxLineCount + 1)
         {
