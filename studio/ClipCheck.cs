@@ -4,7 +4,7 @@ using Platform.Scene;
 
 namespace Studio;
 
-/// <summary>Finds clips that name a part, a state or a sound which is not there.</summary>
+/// <summary>Finds clips that name a part, a state or a sound which is not there, or a part that they cannot reach.</summary>
 /// <param name="content">Where the sounds are.</param>
 /// <param name="things">The names of everything in all scenes: since figures share their clips, a part may be missing in one, but not in all.</param>
 /// <param name="mistakes">Where to tell it.</param>
@@ -25,6 +25,25 @@ internal sealed class ClipCheck(Content content, IReadOnlySet<string> things, Mi
             }
 
             player.Clips.ForEach(clip => Read(clip, player.Object));
+        }
+
+        FindOutOfReach(scene);
+    }
+
+    /// <summary>A clip reaches only what lies below its player. Clips from other files may name parts that a figure lacks, and so may one
+    /// that several copies share, as long as one of them has the part.</summary>
+    private void FindOutOfReach(SceneObject scene)
+    {
+        IEnumerable<IGrouping<Clip, SceneObject>> written = scene.GetAllBelow<ClipPlayer>(hiddenToo: true)
+            .SelectMany(player => player.Clips, (player, clip) => (Clip: clip, Owner: player.Object))
+            .Where(played => played.Clip.Place.StartsWith($"{scene.Name}.scene:"))
+            .GroupBy(played => played.Clip, played => played.Owner);
+        foreach (IGrouping<Clip, SceneObject> owners in written)
+        {
+            foreach (string part in owners.Key.Parts.Where(part => scene.FindBelow(part) is not null && owners.All(owner => owner.FindBelow(part) is null)))
+            {
+                mistakes.Add($"{owners.Key.Place}: {part} is not below {owners.First().Name}, whose clip names it; use a Timeline, a call or a player further up");
+            }
         }
     }
 
