@@ -1,0 +1,7 @@
+namespace Tamsel;
+
+/// <summary>A weight that the player carries about.</summary>
+public class TempleObject : DragAndDropUnit
+{
+    public int weight = 1000;
+}
