@@ -1,0 +1,31 @@
+namespace Tamsel;
+
+/// <summary>The rule of every sky that is turned like a dial: a finger that goes to the right turns it clockwise.</summary>
+public sealed class SkyDial
+{
+    /// <summary>Degrees for each unit that the finger goes sideways.</summary>
+    private const float rotateRatio = 4;
+
+    private Vector3 lastPoint;
+    private bool isRotate;
+
+    public void Grab(Vector3 point) => lastPoint = point;
+
+    /// <summary>Turns the sky by the way that the finger has gone. The first turn of all is felt.</summary>
+    public void Turn(Transform sky, Vector3 point)
+    {
+        float dx = point.X - lastPoint.X;
+        if (dx == 0 || float.IsNaN(dx))
+        {
+            return;
+        }
+
+        sky.LocalAngles -= new Vector3(0, 0, dx * rotateRatio);
+        lastPoint = point;
+        if (!isRotate)
+        {
+            isRotate = true;
+            GameController.Instance.VibrationPop();
+        }
+    }
+}
