@@ -21,6 +21,7 @@ public sealed class SlideGameTile : SceneComponent
     private SlideGameController controller = null!;
     private List<SpriteRenderer> sprites = [];
     private List<Color> spriteColors = [];
+    private List<(Renderer Picture, int Order)> ownOrders = [];
 
     /// <summary>Its lower left cell. During a drag, the one it was taken from.</summary>
     public Cell pos { get; private set; }
@@ -89,7 +90,13 @@ public sealed class SlideGameTile : SceneComponent
     }
 
     /// <summary>Lower blocks are drawn in front of higher ones.</summary>
-    public void UpdateSpriteOrder() => Painter.Renumber<Renderer>(Object, (int)(-OrdersPerUnit * Transform.LocalPosition.Y));
+    public void UpdateSpriteOrder()
+    {
+        foreach ((Renderer picture, int order) in ownOrders)
+        {
+            picture.Order = (int)(-OrdersPerUnit * Transform.LocalPosition.Y) + order;
+        }
+    }
 
     public void ResetColor()
     {
@@ -111,6 +118,8 @@ public sealed class SlideGameTile : SceneComponent
     {
         sprites = Object.GetAllBelow<SpriteRenderer>(hiddenToo: true);
         spriteColors = sprites.ConvertAll(sprite => sprite.Color);
+        Painter.Renumber<Renderer>(Object, 0);
+        ownOrders = Object.GetAllBelow<Renderer>(hiddenToo: true).ConvertAll(picture => (picture, picture.Order));
     }
 
     private bool Attack(bool isHeroToTheLeft)
