@@ -3,7 +3,8 @@ namespace Tamsel;
 /// <summary>Something that floats in the storm, and that the dragon must not touch.</summary>
 public sealed class Level68Obstacle : SceneComponent
 {
-    public Shader floatingMaterial = null!;
+    /// <summary>Lets its picture bob. Without it, it hangs still.</summary>
+    public Shader? floatingMaterial;
 
     protected override void CreateStep()
     {
