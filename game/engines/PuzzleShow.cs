@@ -14,6 +14,9 @@ public static class PuzzleShow
         }
     }
 
+    /// <summary>Whether the scene is still playing that answer.</summary>
+    public static bool IsShowing(this Level level, string state) => level.Get<ClipPlayer>()?.ProgressOf(state) < 1;
+
     /// <summary>Locks the input, plays the state to its end and wins the level.</summary>
     public static void CompleteAfter(this Level level, string state) => level.StartRoutine(CoEnd(level, state, level.Complete));
 
@@ -24,7 +27,7 @@ public static class PuzzleShow
     {
         level.SetInputState(false);
         level.Announce(state);
-        while (level.Get<ClipPlayer>()?.ProgressOf(state) < 1)
+        while (level.IsShowing(state))
         {
             yield return null;
         }

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Platform.Scene;
+using Tamsel;
+using Xunit;
+
+namespace Tests;
+
+public class GameBoardTests
+{
+    /// <summary>On the screen it reaches from -5 -2 to 7 6, in cells of 4 units.</summary>
+    private const string Board = """<object at="1 2" scale="2"><DiaryBoard gridSize="3 2" tileSize="2 2"/></object>""";
+
+    [Theory]
+    [InlineData(-3, -2, 0, 0)]
+    [InlineData(2.9f, 0, 2, 1)]
+    [InlineData(3, 0, -1, -1)]
+    [InlineData(0, 2, -1, -1)]
+    [InlineData(-3.1f, 1, -1, -1)]
+    public void The_left_and_lower_edges_belong_to_the_board(float x, float y, int column, int row)
+    {
+        using Stage stage = new(Board);
+        Assert.Equal(new Cell(column, row), stage.Get<GameBoard>().PointToGrid(new Vector2(x, y)));
+    }
+
+    [Theory]
+    [InlineData("1 down -4 -1, 1 to 0 -1, 1 up", "down 0 0, move 2, up 1 0")]
+    [InlineData("1 down 6 5, 1 to -4 5, 1 to 0 5, 1 up, 1 down 0 8", "down 2 1, move -5, down -1 -1")] // a swipe cancels its touch
+    [InlineData("1 down 0 0, lock, unlock, 1 to 2 0, 1 up", "down 1 0")]
+    [InlineData("lock, 1 down 0 0, unlock, 1 to 2 0, 1 up", "")]
+    public void A_touch_lasts_until_it_is_lifted_cancelled_or_locked(string fingers, string expected)
+    {
+        using Stage stage = new(Board);
+        stage.Play(fingers);
+        Assert.Equal(expected, string.Join(", ", stage.Get<DiaryBoard>().Steps));
+    }
+
+    public sealed class DiaryBoard : GameBoard
+    {
+        public List<string> Steps { get; } = [];
+
+        protected override void TouchDown(Vector2 touchPt)
+        {
+            base.TouchDown(touchPt);
+            Steps.Add($"down {PointToGrid(touchPt).X} {PointToGrid(touchPt).Y}");
+        }
+
+        protected override void TouchMove(Vector2 touchPt)
+        {
+            base.TouchMove(touchPt);
+            Steps.Add($"move {(int)MathF.Round(deltaTouchMove.X)}");
+            if (deltaTouchMove.Length() > 3)
+            {
+                CancelTouch();
+            }
+        }
+
+        protected override void TouchUp(Vector2 touchPt) => Steps.Add($"up {PointToGrid(touchPt).X} {PointToGrid(touchPt).Y}");
+    }
+}
