@@ -1,0 +1,75 @@
+namespace Tamsel;
+
+/// <summary>A goblin who may have the key, and then cannot help talking about it. Beaten, he stays down until a later fight.</summary>
+public sealed class Level32Goblin : SceneComponent
+{
+    private const float ReviveSeconds = 1;
+
+    public Unit goblin = null!;
+    public SceneObject shadow = null!;
+
+    /// <summary>Where Abel stands to fight him.</summary>
+    public Transform fightingPos = null!;
+    public SceneObject balloon = null!;
+
+    private bool isReviving;
+
+    /// <summary>Whether he is beaten, or has not wholly come back yet.</summary>
+    public bool IsDead { get; private set; }
+
+    public bool HasKey { get; set; }
+
+    public BoxCollider col => goblin.col!;
+
+    private SimpleAnimationController Anim => goblin.Get<SimpleAnimationController>()!;
+
+    public void Dead()
+    {
+        if (!IsDead)
+        {
+            Anim.PlayAnimSimple("Lose", isHandleInputState: false);
+            shadow.Active = false;
+            IsDead = true;
+        }
+    }
+
+    public void Show()
+    {
+        if (!isReviving)
+        {
+            StartRoutine(CoShow());
+        }
+    }
+
+    protected override void StartStep() => SetOpacity(1);
+
+    protected override void FrameStep()
+    {
+        InputManager input = InputManager.Instance;
+        if (goblin.level.disableInput || input.State != InputManager.TouchState.Down || input.TouchObject2D() != goblin.Object)
+        {
+            return;
+        }
+
+        balloon.Active ^= HasKey;
+        goblin.PlaySound(HasKey ? "Select" : "Denied");
+        if (!IsDead)
+        {
+            Anim.PlayAnimSimple(HasKey ? "Blab" : "NotMe", isHandleInputState: false);
+        }
+    }
+
+    private IEnumerator CoShow()
+    {
+        isReviving = true;
+        shadow.Active = true;
+        Anim.PlayDefault();
+        yield return GameController.Instance.CoTimeAction(ReviveSeconds, SetOpacity);
+
+        SetOpacity(1);
+        IsDead = isReviving = false;
+    }
+
+    private void SetOpacity(float value) =>
+        goblin.Object.GetAllBelow<SpriteRenderer>(hiddenToo: true).ForEach(picture => picture["_MixOpacity"] = value);
+}

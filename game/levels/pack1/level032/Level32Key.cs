@@ -1,0 +1,30 @@
+namespace Tamsel;
+
+/// <summary>The key in the speech balloon. In star mode it also fits the chest that a fight leaves behind.</summary>
+public sealed class Level32Key : DragAndDropUnit
+{
+    public SceneObject starTreasure = null!;
+    public Star star = null!;
+
+    public override void EndDrag()
+    {
+        IsDragging = false;
+        if (!Detect())
+        {
+            if (level.IsStarMode && starTreasure.Active && IsIntersects(starTreasure.Get<BoxCollider>()!))
+            {
+                SetInputState(false);
+                Object.Active = false;
+                starTreasure.Get<SimpleAnimationController>()!.PlayAnim("Open", () => star.FoundStar(isShowPopup: true));
+            }
+            else if (IsBackToPosition)
+            {
+                BackToDefaultPosition();
+                PlaySound("Reset");
+                level.Announce("KeyBack");
+            }
+        }
+
+        Object.Active &= !isDefaultInactive;
+    }
+}
