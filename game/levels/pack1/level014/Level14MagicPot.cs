@@ -112,14 +112,25 @@ public sealed class Level14MagicPot : Unit
 
         if (mix.id == AnswerColorSetId)
         {
-            level.SetInputState(false);
-            LevelComplete();
-            GameController.Instance.PlayAnimation(mageAnimation, "Complete");
+            StartRoutine(CoComplete());
         }
         else
         {
             GameController.Instance.PlayAnimation(mageAnimation, "Refuse");
         }
+    }
+
+    /// <summary>The level is won when the mixture has done its work.</summary>
+    private IEnumerator CoComplete()
+    {
+        level.SetInputState(false);
+        GameController.Instance.PlayAnimation(mageAnimation, "Complete");
+        while (mageAnimation.ProgressOf("Complete") < 1)
+        {
+            yield return null;
+        }
+
+        LevelComplete();
     }
 
     private IEnumerator CoAddLiquid(Level14MagicPotS small, bool add)

@@ -39,6 +39,11 @@ public sealed class Level18PinchHandler : PinchHandler
 
     protected override void FrameStep()
     {
+        if (!IsScaling && HandlePinch() > 0 && !knight.level.disableInput && knight.Get<ClipPlayer>() is { Playing: "Default" })
+        {
+            knight.PlayAnim("Stretch");
+        }
+
         if (!IsScaling || IsComplete)
         {
             return;

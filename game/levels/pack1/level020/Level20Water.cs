@@ -28,6 +28,8 @@ public sealed class Level20Water : RisingWater
         }
     }
 
+    protected override void Win(Level level) => level.CompleteAfter("Complete");
+
     protected override void Flow()
     {
         float sum = 0;
@@ -42,7 +44,6 @@ public sealed class Level20Water : RisingWater
         if (isDry)
         {
             Complete();
-            GameController.Instance.PlayAnimation(GameController.Instance.level.Get<ClipPlayer>(), "Complete");
         }
         else if (HasReached(FinishRatio))
         {

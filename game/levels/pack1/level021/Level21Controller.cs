@@ -23,8 +23,7 @@ public sealed class Level21Controller : SceneComponent
         else if (!knight.IsFalling && enemies.TrueForAll(enemy => enemy.IsDead))
         {
             Finish();
-            GameController.Instance.PlayAnimation(Get<ClipPlayer>(), "Complete");
-            knight.level.Complete();
+            knight.level.CompleteAfter("Complete");
         }
     }
 

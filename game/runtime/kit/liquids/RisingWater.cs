@@ -74,9 +74,12 @@ public abstract class RisingWater : SceneComponent
         isFinished = true;
         GameController.Instance.VibrationNope();
         GameController.Instance.level.SetInputState(false);
-        GameController.Instance.level.Complete();
+        Win(GameController.Instance.level);
         audioSource.Stop();
     }
+
+    /// <summary>Wins at once. A level with a last joke plays that first.</summary>
+    protected virtual void Win(Level level) => level.Complete();
 
     protected void Fail()
     {
