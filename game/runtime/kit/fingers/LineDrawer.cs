@@ -144,7 +144,7 @@ public class LineDrawer : Unit
     private bool IsClosing(LineSnapPoint snap) => allowSnapToSamePoint && currentSnapPoints.Count >= 3 && currentSnapPoints[0] == snap
         && !(currentSnapPoints[^1] == snap && currentSnapPoints[^2] == snap);
 
-    private void Snap(LineSnapPoint snap, ref Vector3 point)
+    protected void Snap(LineSnapPoint snap, ref Vector3 point)
     {
         currentSnapPoints.Add(snap);
         point = snap.Transform.Position;

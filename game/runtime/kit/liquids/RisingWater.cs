@@ -21,7 +21,7 @@ public abstract class RisingWater : SceneComponent
     private float time;
     private bool isFailed;
 
-    /// <summary>Whether the level is won, so that the water drains away.</summary>
+    /// <summary>Whether the water drains away.</summary>
     protected bool isFinished { get; set; }
 
     /// <summary>How much flows in, from 0 to 1.</summary>
@@ -69,13 +69,19 @@ public abstract class RisingWater : SceneComponent
     /// <summary>Whether the water has reached a share of the full rise.</summary>
     protected bool HasReached(float share) => time >= FinishTime * share;
 
-    protected virtual void Complete()
+    /// <summary>Lets the water drain away in silence.</summary>
+    protected void Drain()
     {
         isFinished = true;
+        audioSource.Stop();
+    }
+
+    protected virtual void Complete()
+    {
+        Drain();
         GameController.Instance.VibrationNope();
         GameController.Instance.level.SetInputState(false);
         Win(GameController.Instance.level);
-        audioSource.Stop();
     }
 
     /// <summary>Wins at once. A level with a last joke plays that first.</summary>
