@@ -27,8 +27,8 @@ public sealed class Level51Controller : MultiTouchUnit
     public override void Init(Level level)
     {
         base.Init(level);
-        PutBesideScreen(WallL.Transform, -1);
-        PutBesideScreen(WallR.Transform, 1);
+        WallController.Place(WallL.Transform, -1);
+        WallController.Place(WallR.Transform, 1);
     }
 
     public override void TouchDown(int fingerId, Vector3 point)
@@ -65,7 +65,4 @@ public sealed class Level51Controller : MultiTouchUnit
             Scroll += toRest * Easing;
         }
     }
-
-    private void PutBesideScreen(Transform wall, int side) =>
-        wall.Position = new Vector3(side * (level.ScreenBounds().Extents.X + (wall.LocalScale.X / 2)), wall.Position.Y, 0);
 }
