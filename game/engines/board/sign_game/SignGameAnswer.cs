@@ -1,0 +1,50 @@
+namespace Tamsel;
+
+/// <summary>A sign of strokes that taps switch on and off; with exactly the right ones on, its door puzzle is solved. The strokes are the
+/// <see cref="SignGameParts"/> below it. A second, static sign in the room then shows the solution. The scene may answer "Switched" and
+/// "Decoy" (see <see cref="PuzzleShow"/>).</summary>
+public sealed class SignGameAnswer : SceneComponent
+{
+    public Color offColor = Color.White;
+    public Color onColor = Color.White;
+
+    /// <summary>A static sign needs none.</summary>
+    public DoorPuzzle? doorPuzzle;
+
+    /// <summary>Whether it only shows something and takes no taps.</summary>
+    public bool IsStatic;
+
+    /// <summary>The sign in the room.</summary>
+    public SignGameAnswer? answerInWorld;
+
+    /// <summary>The strokes of the likeliest wrong pattern, if the scene has an answer to it.</summary>
+    public List<SignGameParts> decoy = [];
+
+    public List<SignGameParts> parts => field ??= Object.GetAllBelow<SignGameParts>(hiddenToo: true);
+
+    public void ShowAnswer() => parts.ForEach(part => part.UpdateView(part.IsAnswer, this));
+
+    protected override void CreateStep() => parts.ForEach(part => part.UpdateView(part.IsOn, this));
+
+    protected override void FrameStep()
+    {
+        Level level = GameController.Instance.level;
+        if (!IsStatic && !level.disableInput && InputManager.Instance.State == InputManager.TouchState.Down
+            && parts.Find(part => part.col.Contains(level.TouchPosition())) is { } touched)
+        {
+            touched.Toggle(this);
+            level.Announce(decoy.Count > 0 && parts.TrueForAll(part => part.IsOn == decoy.Contains(part)) ? "Decoy" : "Switched");
+            CheckComplete();
+        }
+    }
+
+    private void CheckComplete()
+    {
+        if (parts.TrueForAll(part => part.IsOn == part.IsAnswer))
+        {
+            SoundManager.Instance.PlaySE("Solved2");
+            answerInWorld?.ShowAnswer();
+            doorPuzzle!.Complete(1);
+        }
+    }
+}
