@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>The water of the town. It runs as far as the pipes fit and drips out there, until it reaches the fountain.</summary>
+/// <summary>Water that runs as far as the pipes fit and drips out there, announcing "Leaking", until it reaches the fountain.</summary>
 public sealed class Level16TileGameController : TileGameController
 {
     private const float GulpTime = 0.12f;
@@ -48,6 +48,7 @@ public sealed class Level16TileGameController : TileGameController
 
         leak.Transform.LocalPosition = (TilePosToCoordinate(end) + TilePosToCoordinate(end + Common.DirToVec(dir))) / 2;
         leak.Active = true;
+        GameController.Instance.level.Announce("Leaking");
         GameController.Instance.level.SetInputState(true);
     }
 }
