@@ -18,10 +18,13 @@ public static class PuzzleShow
     public static bool IsShowing(this Level level, string state) => level.Get<ClipPlayer>()?.ProgressOf(state) < 1;
 
     /// <summary>Locks the input, plays the state to its end and wins the level.</summary>
-    public static void CompleteAfter(this Level level, string state) => level.StartRoutine(CoEnd(level, state, level.Complete));
+    public static void CompleteAfter(this Level level, string state) => level.EndAfter(state, level.Complete);
 
     /// <summary>Locks the input, plays the state to its end and fails the level.</summary>
-    public static void FailAfter(this Level level, string state) => level.StartRoutine(CoEnd(level, state, level.FailAndReloadLevel));
+    public static void FailAfter(this Level level, string state) => level.EndAfter(state, level.FailAndReloadLevel);
+
+    /// <summary>Locks the input, plays the state to its end and ends the level in another way, such as with a headline.</summary>
+    public static void EndAfter(this Level level, string state, Action end) => level.StartRoutine(CoEnd(level, state, end));
 
     private static IEnumerator CoEnd(Level level, string state, Action end)
     {
