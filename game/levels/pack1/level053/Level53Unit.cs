@@ -58,7 +58,7 @@ public class Level53Unit : DragAndDropUnit
     {
         foreach (float side in RaySides)
         {
-            if (World.Ray(RayStart(side, 1), Vector2.UnitY, StackRayLength, "Unit") is { Collider: var other } && other.Object != Object
+            if (World.Ray(RayStart(col!, side, 1), Vector2.UnitY, StackRayLength, "Unit") is { Collider: var other } && other.Object != Object
                 && other.Bounds.Min.Y > col!.Bounds.Center.Y && other.Get<Level53Unit>() is { IsDragging: false })
             {
                 return true;
@@ -68,14 +68,16 @@ public class Level53Unit : DragAndDropUnit
         return false;
     }
 
-    /// <summary>Whether something solid is right below its feet.</summary>
-    public bool IsGround()
+    public bool IsGround() => StandsOnSomething(col!);
+
+    /// <summary>Whether something solid is right below a box.</summary>
+    public static bool StandsOnSomething(Collider feet)
     {
         foreach (float side in RaySides)
         {
-            foreach (RayHit hit in World.RayAll(RayStart(side, -1), -Vector2.UnitY, GroundRayLength))
+            foreach (RayHit hit in feet.World.RayAll(RayStart(feet, side, -1), -Vector2.UnitY, GroundRayLength))
             {
-                if (!hit.Collider.Trigger && hit.Collider.Object != Object)
+                if (!hit.Collider.Trigger && hit.Collider.Object != feet.Object)
                 {
                     return true;
                 }
@@ -87,10 +89,10 @@ public class Level53Unit : DragAndDropUnit
 
     protected override void FixedStep() => IsInactive = !IsGround();
 
-    /// <summary>A point just outside the upper (1) or lower (-1) edge of its box.</summary>
-    private Vector3 RayStart(float side, float edge)
+    /// <summary>A point just outside the upper (1) or lower (-1) edge of a box.</summary>
+    private static Vector3 RayStart(Collider collider, float side, float edge)
     {
-        Bounds box = col!.Bounds;
+        Bounds box = collider.Bounds;
         return box.Center + new Vector3(side * box.Extents.X, edge * (box.Extents.Y + RayGap), 0);
     }
 }
