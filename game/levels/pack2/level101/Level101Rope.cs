@@ -24,7 +24,7 @@ public sealed class Level101Rope : Rope
     protected override void FrameStep()
     {
         base.FrameStep();
-        if (monkey.CurrentRope == this)
+        if (monkey.CurrentRope == this && !IsGoal)
         {
             PushByTilt(gyro, TiltForce);
         }
