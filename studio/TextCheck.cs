@@ -11,7 +11,7 @@ namespace Studio;
 /// <summary>Finds texts that are missing, do not fit on the screen or break the rules of their language.</summary>
 internal sealed partial class TextCheck(Content content)
 {
-    private const string PrintedSigns = "‘’“”„«»…—–×→←↑\u00A0";
+    private const string PrintedSigns = "‘’“”„«»…—–×→←↑↓\u00A0";
 
     private static readonly string[] Languages = Enum.GetNames<MessageManager.Language>();
 
@@ -189,7 +189,7 @@ internal sealed partial class TextCheck(Content content)
     [GeneratedRegex("""  |["'`]|\.\.\.|\t""")]
     private static partial Regex Stray();
 
-    [GeneratedRegex(@"\{\w+\}|\\n|\[[^\]]*\]")]
+    [GeneratedRegex(@"\{\w+\}|\\n|\[[^\]]*\]|［[^］]*］")]
     private static partial Regex Untranslated();
 
     [GeneratedRegex("[A-Za-z]+")]
