@@ -12,6 +12,12 @@ public class UnitActionFight : UnitAction
     public Unit target = null!;
     public Vector3 targetPosOffset;
 
+    /// <summary>Whether the hero stays where he has won, instead of going home.</summary>
+    public bool isTargetStaying;
+
+    /// <summary>A state of the scene (see <see cref="PuzzleShow"/>) that is played before the win, if this is the last fight.</summary>
+    public string? ending;
+
     private Unit unit = null!;
     private ClipPlayer? eAnim;
     private ClipPlayer? pAnim;
@@ -23,6 +29,11 @@ public class UnitActionFight : UnitAction
         this.unit = unit;
         unit.level.SetInputState(false);
         target.Transform.Position = unit.Transform.Position + targetPosOffset;
+        if (isTargetStaying)
+        {
+            target.defaultPos = target.Transform.LocalPosition;
+        }
+
         (eAnim, eParam) = (Object.GetBelow<ClipPlayer>(), Get<UnitParam>()!);
         (pAnim, pParam) = (target.Object.GetBelow<ClipPlayer>(), target.Get<UnitParam>()!);
         StartRoutine(CoFight());
@@ -32,7 +43,11 @@ public class UnitActionFight : UnitAction
     protected virtual bool CheckComplete()
     {
         bool isOver = World.FindAll<UnitParam>().TrueForAll(fighter => fighter.isPlayer || fighter.IsDead);
-        if (isOver)
+        if (isOver && ending is not null)
+        {
+            unit.level.CompleteAfter(ending);
+        }
+        else if (isOver)
         {
             unit.level.Complete();
         }
