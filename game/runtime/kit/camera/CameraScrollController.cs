@@ -96,8 +96,15 @@ public sealed class CameraScrollController : SceneComponent
     {
         if (target != null)
         {
-            SetPos(AdjustPosition(Reachable(target.Position)));
+            SetPos(AdjustPosition(Reachable(OnWholePixel(target.Position))));
         }
+    }
+
+    /// <summary>Scenery that lies between two pixels is blurred, and takes several times as long to draw.</summary>
+    private Vector3 OnWholePixel(Vector3 point)
+    {
+        float pixels = World.ScreenSize.Y / (2 * mCamera.Size);
+        return Vector3.Round(point * pixels) / pixels;
     }
 
     /// <summary>The point with the camera's own coordinate on each axis along which it does not scroll.</summary>
