@@ -27,10 +27,14 @@ public sealed class Level31Knight : DragAndDropUnit
     private bool isGoblinADead;
     private bool isGoblinBDead;
 
+    /// <summary>A fight has taken him away from his place before the door.</summary>
+    private bool isAtFight;
+
     public override void EndDrag()
     {
         IsDragging = false;
-        bool isMoved = Vector3.Distance(Transform.LocalPosition, defaultPos) >= LeastStep;
+        bool isMoved = isAtFight || Vector3.Distance(Transform.LocalPosition, defaultPos) >= LeastStep;
+        isAtFight = false;
         if (isMoved && doors.Find(door => !door.IsInStarSlot && IsIntersects(door.col!)) is { } entrance)
         {
             ComeOutOf(entrance.other);
@@ -71,6 +75,7 @@ public sealed class Level31Knight : DragAndDropUnit
     private IEnumerator CoFight(Unit goblin, Transform place)
     {
         Transform.Position = place.Position;
+        isAtFight = true;
         SimpleAnimationController anim = Get<SimpleAnimationController>()!;
         SetInputState(false);
         bool isLast = isGoblinADead && isGoblinBDead;
