@@ -37,6 +37,9 @@ public sealed class Level69DarkCastle : DragAndDropUnit
     private Vector3 lastPoint;
     private bool isPlayVoice;
 
+    /// <summary>How far one finger is above the other, while there are two.</summary>
+    private float? lastSpread;
+
     /// <summary>1 without any warp, 0 at full warp.</summary>
     private float Calm => Math.Clamp(1 - (MathF.Abs(currentStrength) / maxStrength), 0, 1);
 
@@ -45,14 +48,13 @@ public sealed class Level69DarkCastle : DragAndDropUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        lastPoint = point;
+        (lastPoint, lastSpread) = (point, null);
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         bool wasUpright = IsUpright;
-        currentStrength += (point.Y - lastPoint.Y) * dragRatio;
-        lastPoint = point;
+        currentStrength += Pull(point) * dragRatio;
         UpdateMaterial();
         UpdateScale();
         if (IsUpright && !wasUpright)
@@ -92,6 +94,16 @@ public sealed class Level69DarkCastle : DragAndDropUnit
         (targetScale, targetY) = (Transform.LocalScale, Transform.LocalPosition.Y);
         UpdateScale();
         UpdateMaterial();
+    }
+
+    /// <summary>How far it has been pulled up since the last step. Two fingers pull it by parting, whichever of them moves.</summary>
+    private float Pull(Vector3 point)
+    {
+        InputManager input = InputManager.Instance;
+        float? spread = input.IsMultiTouch ? MathF.Abs(point.Y - input.ToWorldPoint(input.SecondTouchPosition).Y) : null;
+        float pull = (spread, lastSpread) is (null, null) ? point.Y - lastPoint.Y : (spread - lastSpread) ?? 0;
+        (lastPoint, lastSpread) = (point, spread);
+        return pull;
     }
 
     private void UpdateScale()

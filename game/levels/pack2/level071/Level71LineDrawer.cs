@@ -8,6 +8,7 @@ public sealed class Level71LineDrawer : LineDrawer
     public LineSnapPoint snapMage = null!;
     public LineSnapPoint snapRedTorch = null!;
     public Level71Mage mage = null!;
+    public Level71Prompter prompter = null!;
     public Vector3 lineOffset;
 
     /// <summary>The ids of each spell's points, in the order of drawing.</summary>
@@ -32,6 +33,10 @@ public sealed class Level71LineDrawer : LineDrawer
         else if (ids.SequenceEqual(lightIndexes))
         {
             mage.Light();
+        }
+        else if (ids.Count > 1 && !snapMage.IsActive)
+        {
+            prompter.StartAction(0, this); // the line may be right, but Gordon is not ready for it
         }
         else if (ids.Count > 1)
         {

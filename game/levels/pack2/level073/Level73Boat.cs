@@ -22,6 +22,8 @@ public sealed class Level73Boat : SceneComponent
         });
     }
 
+    public void Stop() => rb.Velocity = Vector2.Zero;
+
     /// <param name="dir">Where the fireball goes: 1 is to the right, -1 to the left.</param>
     public void AddForce(int dir) => rb.AddImpulse(new Vector2(-Recoil * dir, 0));
 }

@@ -75,7 +75,7 @@ public sealed class Level73Controller : MultiSlidingUnit
 
     protected override void FrameStep()
     {
-        if (isComplete)
+        if (isComplete || World.FrameTime == 0)
         {
             return;
         }

@@ -16,12 +16,27 @@ public sealed class Level73LineDrawer : LineDrawer
         snapPoints = [snapMage, .. snapTorches];
     }
 
+    /// <summary>A line may end anywhere on Gordon, also on his hat as the sign shows.</summary>
+    public override bool CheckSnap(ref Vector3 point)
+    {
+        if (IsPoint && !snapMage.IsSnapped && !mage.IsGoaled && mage.col!.Bounds.Contains(point))
+        {
+            point = snapMage.Transform.Position;
+        }
+
+        return base.CheckSnap(ref point);
+    }
+
     public override void EndDrag()
     {
         base.EndDrag();
         if (currentSnapPoints is [var torch, var end] && end == snapMage && !mage.IsGoaled)
         {
             mage.Fire(mage.Transform.Position.X < torch.Transform.Position.X ? 1 : -1);
+        }
+        else if (currentSnapPoints.Count > 1 && !mage.IsGoaled)
+        {
+            mage.Detect(); // the scene answers a line that is no spell
         }
 
         ClearLine();

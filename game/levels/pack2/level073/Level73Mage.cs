@@ -23,6 +23,16 @@ public sealed class Level73Mage : Level73Unit
         defaultEffectPos = lightEffect.Transform.LocalPosition;
     }
 
+    /// <summary>The boat stops when he is lifted off it, or it could drift out of the reach of the only one who can move it.</summary>
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        base.StartDrag(point, offset);
+        if (IsOnBoat)
+        {
+            boat.Stop();
+        }
+    }
+
     /// <param name="dir">1 throws it to the right, -1 to the left.</param>
     public void Fire(int dir)
     {
