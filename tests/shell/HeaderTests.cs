@@ -163,6 +163,20 @@ public sealed class HeaderTests
         Assert.True(Header.completeButton.Interactable);
     }
 
+    [Fact]
+    public void The_reward_of_a_bonus_stage_comes_after_the_banner_and_cannot_be_left_behind()
+    {
+        Start(1001);
+        level.Complete();
+        SceneObject banner = Header.victoryCanvas.Object.FindBelow("VictoryBanner")!;
+        SceneObject panel = Header.bonusPopup.Object.FindBelow("Panel")!;
+        world.RunSeconds(1);
+        Assert.Equal((true, false), (banner.ActiveInScene, panel.ActiveInScene));
+        Assert.Equal("Dimming", world.EventSystem.Pick(Header.replayButton.Transform.Position.AsVector2())?.Name);
+        world.RunSeconds(3);
+        Assert.Equal((false, true), (banner.ActiveInScene, panel.ActiveInScene));
+    }
+
     /// <summary>He comes from a dialog, behind which the level stands still.</summary>
     [Fact]
     public void A_player_who_takes_the_star_goes_to_the_map()
