@@ -59,7 +59,8 @@ public sealed class ShortcutTests
     [InlineData("""<object tag="Arow"/>""", "open", "no tag Arow")]
     public void A_run_ends_as_written_or_tells_why_not(string more, string run, string expected)
     {
-        using Files files = new(("Level236.scene", $"<object><Level/>{Things}{more}</object>"), ("Level236Map.scene", Sun), ("Level236.play", run));
+        using Files files = new(("Level236.scene", $"<object><Level/>{Things}{more}</object>"), ("Level236.play", run),
+            ("Level236Map.scene", Sun), ("Level200Map.scene", Sun));
         string mistake = Play(RealGame.With(files), "Level236");
         Assert.True(expected == "" ? mistake == "" : mistake.Contains(expected), $"'{mistake}'");
     }

@@ -6,15 +6,22 @@ public sealed class MapPlace : SceneComponent
 {
     public int level;
 
-    /// <summary>A level hides things on the map by a file of its own, such as Level132Map.scene. They lie over all else.</summary>
+    /// <summary>A level hides things on the map by a file of its own, such as Level132Map.scene. They lie over all else.
+    /// Those of the level that is played come first, so that its run finds them where another level's have the same names.</summary>
     internal static void PutUpThings(IEnumerable<StageChip> chips, SceneObject ground)
     {
-        foreach (int level in chips.Select(chip => chip.data!.level).Where(level => ground.World!.Content.Has($"Level{level}Map", ".scene")))
+        IEnumerable<int> levels = chips.Select(chip => chip.data!.level).Where(level => ground.World!.Content.Has($"Level{level}Map", ".scene"));
+        foreach (int level in levels.OrderBy(level => level != User.Instance.currentLevel))
         {
-            SceneObject things = ResourceManager.Load($"Level{level}Map");
-            things.Add<MapPlace>().level = level;
-            things.Clone(ground);
+            PutUp($"Level{level}Map", level, ground);
         }
+    }
+
+    internal static void PutUp(string scene, int level, SceneObject ground)
+    {
+        SceneObject things = ResourceManager.Load(scene);
+        things.Add<MapPlace>().level = level;
+        things.Clone(ground);
     }
 
     protected override void StartStep()
