@@ -174,7 +174,7 @@ internal sealed class Theatre : IDisposable
         }
 
         string[] folders = File.Exists(Path.Combine(folder.FullName, "Game.slnx")) ? ["content", "game"] : ["content"];
-        return new Content(folders.Select(name => Path.Combine(folder.FullName, name)), typeof(SimpleAnimationController).Assembly);
+        return new Content(folders.Select(name => Path.Combine(folder.FullName, name)), typeof(SimpleAnimationController).Assembly) { IsHeard = true };
     }
 
     private static SceneObject Prepare(Content content, string name)

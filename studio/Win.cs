@@ -17,6 +17,7 @@ internal static class Win
         ConcurrentDictionary<Trial, Film> played = [];
         Parallel.ForEach(
             trials.SelectMany(all => all.Index()),
+            new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, // or the pool adds worlds while others wait
             each => played[each.Item] = Attempt(content, each.Item, isFilmed && each.Index == 0, arguments.Traced));
         foreach (Trial[] all in trials)
         {

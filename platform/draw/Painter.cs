@@ -61,6 +61,7 @@ public sealed class Painter : IDisposable
 
     public void Draw(World world, SKCanvas canvas)
     {
+        world.IsSeen = true;
         cameras.Clear();
         masks.Clear();
         renderers.Clear();

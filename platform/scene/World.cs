@@ -19,6 +19,7 @@ public sealed partial class World(Content content)
     private readonly Dictionary<Type, object> belongings = [];
     private readonly List<SceneComponent> present = [];
     private readonly List<Perishable> doomed = [];
+    private bool isGathered;
     private SceneObject? nextScene;
     private EventSystem? eventSystem;
     private string language = "en";
@@ -43,6 +44,9 @@ public sealed partial class World(Content content)
     public float Time => (float)time;
 
     public int FrameCount { get; private set; }
+
+    /// <summary>Whether it was ever drawn. What is only played, as in most tests, needs no pictures in advance.</summary>
+    public bool IsSeen { get; internal set; }
 
     /// <summary>The size of the picture in pixels.</summary>
     public Vector2 ScreenSize { get => Device.ScreenSize; set => Device.ScreenSize = value; }
@@ -171,6 +175,9 @@ public sealed partial class World(Content content)
 
     internal void Destroy(Perishable thing) => doomed.Add(thing);
 
+    /// <summary>Something has come, gone, or was shown or hidden. Until then all steps go through the same list of components.</summary>
+    internal void NoteChange() => isGathered = false;
+
     /// <summary>From the top of the scene to its bottom. What appears while others start is started too, so that everything is
     /// ready before it moves or is seen.</summary>
     private void StartNew()
@@ -218,6 +225,12 @@ public sealed partial class World(Content content)
 
     private void Gather()
     {
+        if (isGathered)
+        {
+            return;
+        }
+
+        isGathered = true;
         present.Clear();
         foreach (SceneObject root in Roots)
         {
@@ -266,7 +279,10 @@ public sealed partial class World(Content content)
             }
 
             Add(scene);
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // it does not know how large the pictures of the last scene are
+            if (IsSeen)
+            {
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // it does not know how large the pictures of the last scene are
+            }
         }
     }
 }

@@ -14,26 +14,35 @@ internal static class EffectRenderer
 
     public static float[] Render(Score score, Recipe recipe)
     {
-        var player = new Player(score, loops: false);
-        float[] samples = recipe.Loop > 0 ? PlayLoop(player, recipe.Loop) : PlayToEnd(player);
+        float[] samples = Play(score, recipe);
         float gain = MathF.Pow(10, (Loudness - LoudnessMeter.MeasureLoudest(samples)) / 20) * recipe.Gain;
-        gain = MathF.Min(gain, Highest / samples.Max(MathF.Abs));
+        gain = MathF.Min(gain, Highest / PeakOf(samples));
         return Array.ConvertAll(samples, sample => sample * gain);
     }
 
+    /// <summary>As long as it will be, but not yet as loud.</summary>
+    public static float[] Play(Score score, Recipe recipe)
+    {
+        var player = new Player(score, loops: false);
+        return recipe.Loop > 0 ? PlayLoop(player, recipe.Loop) : PlayToEnd(player);
+    }
+
+    private static float PeakOf(float[] samples) => MathF.Max(samples.Max(), -samples.Min());
+
     private static float[] PlayToEnd(Player player)
     {
-        var samples = new float[Longest * Chunk];
+        var samples = new float[2 * Tail * Chunk];
         int length = 0;
-        for (int silent = 0; silent < Tail && length < samples.Length; silent = player.IsOver ? silent + 1 : 0)
+        for (int silent = 0; silent < Tail && length < Longest * Chunk; silent = player.IsOver ? silent + 1 : 0)
         {
+            Array.Resize(ref samples, length < samples.Length ? samples.Length : 2 * length);
             player.Read(samples.AsSpan(length, Chunk));
             length += Chunk;
         }
 
-        float threshold = Inaudible * samples.Max(MathF.Abs);
+        float threshold = Inaudible * PeakOf(samples);
         int end = Array.FindLastIndex(samples, sample => MathF.Abs(sample) > threshold) | 1;
-        Array.Resize(ref samples, Math.Min(end + 1 + FadeLength, samples.Length));
+        Array.Resize(ref samples, Math.Min(end + 1 + FadeLength, Longest * Chunk));
         for (int i = 1; i <= FadeLength; i++)
         {
             samples[^i] *= (float)i / FadeLength;

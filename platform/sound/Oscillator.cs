@@ -5,7 +5,7 @@ internal sealed class Oscillator
 {
     private const float FullCircle = 4294967296f;
 
-    private readonly PluckedString plucked = new();
+    private PluckedString? plucked;
     private uint phase;
     private uint modulatorPhase;
     private uint random;
@@ -16,6 +16,7 @@ internal sealed class Oscillator
         random = (seed * 2654435761) | 1;
         if (layer.Source == Source.Pluck)
         {
+            plucked ??= new PluckedString(); // it is large, and few voices ever need one
             plucked.Pluck(frequency);
         }
     }
@@ -25,7 +26,7 @@ internal sealed class Oscillator
         switch (layer.Source)
         {
             case Source.Pluck:
-                plucked.Fill(samples);
+                plucked!.Fill(samples);
                 break;
             case Source.Noise:
                 foreach (ref float sample in samples)

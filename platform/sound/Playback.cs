@@ -1,34 +1,23 @@
 namespace Platform.Sounds;
 
-/// <summary>One sound on its way to the speakers. The world sets how it should sound; the mixer, on another thread, follows.</summary>
-internal sealed class Playback
+/// <summary>One sound on its way to the speakers. The world sets how it should sound; the mixer, on another thread, follows.
+/// Nothing is made for it before the mixer asks, so starting it costs the frame nothing.</summary>
+internal sealed class Playback(Sound sound, bool loops, float volume)
 {
     /// <summary>From sample to sample the loudness changes by no more than this, so that nothing clicks.</summary>
     private const float Slope = 1f / 256;
 
     private Player? player;
     private volatile float[]? samples; // set last: then the rest is ready too
+    private bool isWanted;
     private int position;
     private float loudness;
 
-    public Playback(Sound sound, bool loops, float volume)
-    {
-        (Sound, Loops, Volume) = (sound, loops || sound.IsMusic, volume);
-        if (sound.IsReady)
-        {
-            Prepare();
-        }
-        else
-        {
-            Task.Run(Prepare);
-        }
-    }
+    public Sound Sound { get; } = sound;
 
-    public Sound Sound { get; }
+    public bool Loops { get; } = loops || sound.IsMusic;
 
-    public bool Loops { get; }
-
-    public float Volume { get; set; }
+    public float Volume { get; set; } = volume;
 
     public bool IsPaused { get; set; }
 
@@ -45,7 +34,7 @@ internal sealed class Playback
         {
             IsOver = IsStopped;
         }
-        else if (samples is not null)
+        else if (GetReady())
         {
             Span<float> next = stackalloc float[mix.Length];
             Fill(next);
@@ -57,6 +46,24 @@ internal sealed class Playback
                 mix[i + 1] += loudness * next[i + 1];
             }
         }
+    }
+
+    private bool GetReady()
+    {
+        if (!isWanted)
+        {
+            isWanted = true;
+            if (Sound.IsReady)
+            {
+                Prepare();
+            }
+            else
+            {
+                Task.Run(Prepare);
+            }
+        }
+
+        return samples is not null;
     }
 
     private void Prepare()

@@ -4,7 +4,8 @@ namespace Platform.Sounds;
 public sealed class Sound
 {
     private readonly Lazy<Score> score;
-    private readonly Lazy<float[]> samples;
+    private readonly Lazy<int> count;
+    private volatile Lazy<float[]> samples;
 
     /// <param name="name">How scenes and scripts call it.</param>
     /// <param name="read">Reads its score when it is first needed.</param>
@@ -13,13 +14,14 @@ public sealed class Sound
     {
         (Name, Recipe) = (name, recipe);
         score = new Lazy<Score>(read);
-        samples = new Lazy<float[]>(() => recipe is null ? [] : EffectRenderer.Render(Score, recipe));
+        samples = new Lazy<float[]>(Render);
+        count = new Lazy<int>(() => samples.IsValueCreated ? Samples.Length : EffectRenderer.Play(Score, recipe!).Length);
     }
 
     public string Name { get; }
 
     /// <summary>The seconds that one round of it takes. Of an effect that is not ready yet, the answer takes some milliseconds.</summary>
-    public float Length => IsMusic ? (float)Score.End : (float)Samples.Length / 2 / Mixer.SampleRate;
+    public float Length => IsMusic ? (float)Score.End : (float)count.Value / 2 / Mixer.SampleRate;
 
     internal bool IsMusic => Recipe is null;
 
@@ -36,4 +38,9 @@ public sealed class Sound
 
     /// <summary>Makes it ready to sound at once. Call it from a thread that may wait.</summary>
     public void Prepare() => _ = (Score, Samples);
+
+    /// <summary>Frees its samples. They are made anew if it is heard again.</summary>
+    internal void Forget() => samples = new Lazy<float[]>(Render);
+
+    private float[] Render() => Recipe is null ? [] : EffectRenderer.Render(Score, Recipe);
 }

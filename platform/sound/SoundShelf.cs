@@ -6,11 +6,14 @@ namespace Platform.Sounds;
 /// <summary>Finds sounds by their names. Recipes in a file called like a scene belong to that scene, all others are shared.</summary>
 internal sealed class SoundShelf
 {
+    private const int KeptScenes = 4;
+
     private readonly IReadOnlyDictionary<string, string> files;
     private readonly string[] shared;
     private readonly Dictionary<string, string> scores = new(StringComparer.OrdinalIgnoreCase);
     private readonly FileCache<SoundBook> books;
     private readonly FileCache<Sound> tracks;
+    private readonly List<string> latest = [];
 
     /// <param name="files">All files of the game, by their names.</param>
     public SoundShelf(IReadOnlyDictionary<string, string> files)
@@ -52,6 +55,25 @@ internal sealed class SoundShelf
         sound ??= FindShared(name) ?? (scores.TryGetValue(name, out string? score) ? tracks.Get(score) : null);
         _ = sound is { IsMusic: false } ? sound.Score : null; // tells mistakes now and not when it plays; a long score is read meanwhile
         return sound;
+    }
+
+    /// <summary>That scene is about to be played. Only the last few keep the samples of their own sounds: those of all would fill the memory.</summary>
+    public void MakeRoomFor(string scene)
+    {
+        lock (latest)
+        {
+            if (files.ContainsKey(scene + ".sounds"))
+            {
+                latest.Remove(scene);
+                latest.Add(scene);
+            }
+
+            if (latest.Count > KeptScenes)
+            {
+                In(latest[0]).ToList().ForEach(sound => sound.Forget());
+                latest.RemoveAt(0);
+            }
+        }
     }
 
     private Sound? FindOwn(string scene, string name) =>

@@ -153,6 +153,7 @@ public sealed class StageMapTests
             User.Instance.InitData();
             StageMap map = Popup.Create<StageMap>("StageMap");
             map.Show();
+            Studio.Stage.Draw(game).Dispose();
             Image image = map.GetStageChip(1)!.image;
             Assert.True(SpinWait.SpinUntil(() => IsThere(game, image), 20_000));
             Assert.InRange(((Painting)image.Sprite!)[84, 40].A, 0.99f, 1);

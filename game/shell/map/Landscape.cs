@@ -82,7 +82,7 @@ public sealed partial class Landscape : SceneComponent
         }
 
         sky.Active = top > Transform.Area.Size.Y - CloudHeight;
-        if (MathF.Abs(bottom - preparedAt) > Ahead / 3)
+        if (World.IsSeen && MathF.Abs(bottom - preparedAt) > Ahead / 3)
         {
             preparedAt = bottom;
             PrepareHills();

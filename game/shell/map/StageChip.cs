@@ -46,7 +46,7 @@ public sealed class StageChip : SceneComponent
 
     public bool IsInScreen()
     {
-        float half = Size * Transform.Scale.Y / 2;
+        float half = Size * Transform.LocalScale.Y * Object.Parent!.Transform.Matrix.M22 / 2;
         float y = Transform.Position.Y;
         return y + half >= 0 && y - half < World.ScreenSize.Y;
     }
@@ -66,7 +66,7 @@ public sealed class StageChip : SceneComponent
     /// <summary>The picture may take a moment. Until then the curtain is closed.</summary>
     protected override void FrameStep()
     {
-        if (image.Sprite is null && button.Interactable && data is not null && MapImages.Get(data.level) is { } picture)
+        if (World.IsSeen && image.Sprite is null && button.Interactable && data is not null && MapImages.Get(data.level) is { } picture)
         {
             (image.Sprite, image.Color) = (picture, Color.White);
         }

@@ -153,17 +153,15 @@ public sealed class ColliderTests
             <object><object sprite="A/Plate" physics="Floor"><BoxCollider/></object><object sprite="A/Plate" turn="30"><CapsuleCollider/></object></object>
             """));
         Collider plate = files.Open("Scene").GetBelow<Collider>()!;
-        long before = 0;
-        for (int i = 0; i < 2000; i++)
+        Assert.Equal(0, Garbage.Of(Ask, times: 300));
+
+        void Ask()
         {
-            before = i == 1000 ? GC.GetAllocatedBytesForCurrentThread() : before;
             files.World.Frame();
             _ = plate.Bounds.Overlaps(plate.Bounds) && plate.Contains(default);
             _ = files.World.CollidersAt(default);
             _ = files.World.RayAll(new Vector3(0, 5, 0), -Vector2.UnitY, 10, "Floor", "Default");
         }
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     private static Vector3 Point(string numbers) => numbers.Split(' ') is [var x, var y] ? new Vector3(float.Parse(x), float.Parse(y), 0) : default;
