@@ -6,13 +6,7 @@ namespace Tamsel;
 public static class PuzzleShow
 {
     /// <summary>Plays the scene's answer to a move. The player may go on meanwhile.</summary>
-    public static void Announce(this Level level, string state)
-    {
-        if (level.Get<ClipPlayer>() is { } cast && cast.Has(state))
-        {
-            cast.Play(state);
-        }
-    }
+    public static void Announce(this Level level, string state) => level.Get<ClipPlayer>()?.PlayIfAny(state);
 
     /// <summary>Whether the scene is still playing that answer.</summary>
     public static bool IsShowing(this Level level, string state) => level.Get<ClipPlayer>()?.ProgressOf(state) < 1;

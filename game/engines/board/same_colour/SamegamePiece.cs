@@ -66,11 +66,5 @@ public sealed class SamegamePiece : SceneComponent
         Act("Hit");
     }
 
-    private void Act(string state)
-    {
-        if (Get<ClipPlayer>() is { } player && player.Has(state))
-        {
-            player.Play(state);
-        }
-    }
+    private void Act(string state) => Get<ClipPlayer>()?.PlayIfAny(state);
 }

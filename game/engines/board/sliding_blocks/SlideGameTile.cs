@@ -106,13 +106,7 @@ public sealed class SlideGameTile : SceneComponent
         }
     }
 
-    internal void PlayIfAny(string state)
-    {
-        if (Get<ClipPlayer>() is { } player && player.Has(state))
-        {
-            player.Play(state);
-        }
-    }
+    internal void PlayIfAny(string state) => Get<ClipPlayer>()?.PlayIfAny(state);
 
     protected override void CreateStep()
     {
