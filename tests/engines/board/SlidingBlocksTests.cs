@@ -68,5 +68,16 @@ public class SlidingBlocksTests
         Assert.Equal(expected, $"{Rows(board)} {tinted.Object.Name} to {string.Join(", ", marks)}");
     }
 
+    [Fact]
+    public void The_second_hint_leaves_a_finished_board_alone()
+    {
+        using Stage stage = new(Board, LevelWithHint);
+        stage.Play("wait 1, 1 down 2 0, 1 to 1 0, 1 to 0 0, 1 up");
+        stage.Level.OnHintUsed(2);
+        stage.Play("wait 40");
+
+        Assert.Equal(".BB. H... F...", Rows(stage.Get<SlideGameController>()));
+    }
+
     private static string Rows(SlideGameController board) => Stage.Rows(4, 3, pos => board.GetTile(pos)?.Object.Name ?? ".");
 }

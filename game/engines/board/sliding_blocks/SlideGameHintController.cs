@@ -27,10 +27,14 @@ public sealed class SlideGameHintController : SceneComponent
     private int index;
     private SlideGameHintNode? currentNode;
 
+    /// <summary>Does nothing once the puzzle has ended, so that its last scene plays undisturbed.</summary>
     public void StartShowHint()
     {
-        StopAllRoutines();
-        StartRoutine(CoStartShowHint());
+        if (!controller.IsFinished)
+        {
+            StopAllRoutines();
+            StartRoutine(CoStartShowHint());
+        }
     }
 
     /// <summary>Ends the present step and shows the following one, if there is one.</summary>

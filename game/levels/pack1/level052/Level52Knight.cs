@@ -55,7 +55,8 @@ public sealed class Level52Knight : LandingKnight
 
     protected override void FrameStep()
     {
-        if (!isWithPrincess)
+        // Dalua finishes his speech first: its end would unlock the input in the middle of the capture.
+        if (!isWithPrincess || level.disableInput)
         {
             return;
         }
