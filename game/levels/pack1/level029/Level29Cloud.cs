@@ -3,19 +3,16 @@ namespace Tamsel;
 /// <summary>A cloud before the sun, which gets thinner with each rub.</summary>
 public sealed class Level29Cloud : RubbingUnit
 {
-    private SpriteRenderer mat = null!;
-
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         bool isGone = base.UpdateDrag(point, offset);
-        mat["_MixOpacity"] = 1 - ((float)currentRubCount / rubCount);
+        sprite!["_MixOpacity"] = 1 - ((float)currentRubCount / rubCount);
         return isGone;
     }
 
     protected override void CreateStep()
     {
         base.CreateStep();
-        mat = sprite!;
-        mat["_MixOpacity"] = 1;
+        sprite!["_MixOpacity"] = 1;
     }
 }

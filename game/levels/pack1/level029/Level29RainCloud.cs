@@ -12,8 +12,6 @@ public sealed class Level29RainCloud : SlidingUnit
     /// <summary>From where to where it is over the plant.</summary>
     public Vector2 rainXRange;
 
-    private SpriteRenderer mat => sprite!;
-
     public override void Init(Level level)
     {
         base.Init(level);
@@ -21,7 +19,7 @@ public sealed class Level29RainCloud : SlidingUnit
     }
 
     /// <summary>Shows so much of it, from 0 to 1.</summary>
-    public void UpdateView(float t) => mat["_MixOpacity"] = Math.Clamp(t, 0, 1);
+    public void UpdateView(float t) => sprite!["_MixOpacity"] = Math.Clamp(t, 0, 1);
 
     public void StartRain()
     {

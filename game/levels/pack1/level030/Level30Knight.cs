@@ -5,24 +5,15 @@ public sealed class Level30Knight : DragAndDropUnit
 {
     public Unit door = null!;
 
-    public override void EndDrag()
+    public override bool Detect()
     {
-        IsDragging = false;
-        if (!Detect())
+        bool isAccepted = base.Detect();
+        if (!isAccepted && IsIntersects(door.col!))
         {
-            if (IsIntersects(door.col!))
-            {
-                door.Get<SimpleAnimationController>()!.PlayAnimSimple("Knocked");
-                GameController.Instance.VibrationNope();
-            }
-
-            if (IsBackToPosition)
-            {
-                BackToDefaultPosition();
-                PlaySound("Reset");
-            }
+            door.Get<SimpleAnimationController>()!.PlayAnimSimple("Knocked");
+            GameController.Instance.VibrationNope();
         }
 
-        Object.Active &= !isDefaultInactive;
+        return isAccepted;
     }
 }

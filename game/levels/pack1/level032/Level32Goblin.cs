@@ -12,10 +12,10 @@ public sealed class Level32Goblin : SceneComponent
     public Transform fightingPos = null!;
     public SceneObject balloon = null!;
 
-    private bool isReviving;
-
     /// <summary>Whether he is beaten, or has not wholly come back yet.</summary>
     public bool IsDead { get; private set; }
+
+    public bool IsReviving { get; private set; }
 
     public bool HasKey { get; set; }
 
@@ -35,7 +35,7 @@ public sealed class Level32Goblin : SceneComponent
 
     public void Show()
     {
-        if (!isReviving)
+        if (!IsReviving)
         {
             StartRoutine(CoShow());
         }
@@ -61,13 +61,13 @@ public sealed class Level32Goblin : SceneComponent
 
     private IEnumerator CoShow()
     {
-        isReviving = true;
+        IsReviving = true;
         shadow.Active = true;
         Anim.PlayDefault();
         yield return GameController.Instance.CoTimeAction(ReviveSeconds, SetOpacity);
 
         SetOpacity(1);
-        IsDead = isReviving = false;
+        IsDead = IsReviving = false;
     }
 
     private void SetOpacity(float value) =>

@@ -6,25 +6,22 @@ public sealed class Level32Key : DragAndDropUnit
     public SceneObject starTreasure = null!;
     public Star star = null!;
 
-    public override void EndDrag()
+    public override bool Detect()
     {
-        IsDragging = false;
-        if (!Detect())
+        if (base.Detect())
         {
-            if (level.IsStarMode && starTreasure.Active && IsIntersects(starTreasure.Get<BoxCollider>()!))
-            {
-                SetInputState(false);
-                Object.Active = false;
-                starTreasure.Get<SimpleAnimationController>()!.PlayAnim("Open", () => star.FoundStar(isShowPopup: true));
-            }
-            else if (IsBackToPosition)
-            {
-                BackToDefaultPosition();
-                PlaySound("Reset");
-                level.Announce("KeyBack");
-            }
+            return true;
         }
 
-        Object.Active &= !isDefaultInactive;
+        if (level.IsStarMode && starTreasure.Active && IsIntersects(starTreasure.Get<BoxCollider>()!))
+        {
+            SetInputState(false);
+            Object.Active = false;
+            starTreasure.Get<SimpleAnimationController>()!.PlayAnim("Open", () => star.FoundStar(isShowPopup: true));
+            return true;
+        }
+
+        level.Announce("KeyBack");
+        return false;
     }
 }

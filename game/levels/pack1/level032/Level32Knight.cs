@@ -57,11 +57,12 @@ public sealed class Level32Knight : DragAndDropUnit
         balloon.Transform.Position = goblins[index].Transform.Position + new Vector3(0, BalloonHeight, 0);
     }
 
+    /// <summary>Quick fights can leave nobody standing. Then the one who is getting up takes the key.</summary>
     private void SetKeyRandom()
     {
         List<int> living = [.. Enumerable.Range(0, goblins.Count).Where(index => !goblins[index].IsDead)];
         Util.Shuffle(living);
-        SetKey(living[0]);
+        SetKey(living.Count > 0 ? living[0] : goblins.FindIndex(goblin => goblin.IsReviving));
     }
 
     private void Revive() => goblins.Find(goblin => goblin.IsDead)?.Show();

@@ -38,7 +38,7 @@ public sealed class Level44Controller : PinchHandler
 
     protected override void FrameStep()
     {
-        if (!isAnimPlaying)
+        if (!isAnimPlaying && !GameController.Instance.level.disableInput)
         {
             currentT = Math.Clamp(currentT - HandlePinch(), 0, 1);
             World.Camera.Size = startOrthoSize * (1 + (orthoMaxScale * currentT));

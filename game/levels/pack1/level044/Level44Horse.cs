@@ -23,7 +23,7 @@ public sealed class Level44Horse : ArrowTarget
     {
         base.OnArrowHit();
         Level level = GameController.Instance.level;
-        if (!level.IsFinished)
+        if (!level.disableInput) // an earlier arrow or the star may have ended the level
         {
             bowController.DisableShoot = true;
             level.SetInputState(false);
