@@ -18,6 +18,7 @@ try
         "sheet" => Sheet.Draw,
         "strip" => Strip.Draw,
         "sound" => Record.Write,
+        "stages" => Stages.Remake,
         "icons" => Icons.Write,
         _ => null,
     };

@@ -30,19 +30,21 @@ internal sealed class Stage(World world, SceneObject scene)
     /// <summary>Opens a scene and plays it up to the moment that the author asks for.</summary>
     public static Stage? Open(Content content, string name, Arguments arguments, Mistakes mistakes, string? wantedRun = null)
     {
-        wantedRun ??= arguments.Run;
-        if (Load(content, name, mistakes) is not { } scene)
+        Playthrough run = BonusStage.Named(name) is [{ } bonus]
+            ? bonus.Run(Outcome.Open)
+            : new Playthrough(name, "", arguments.IsStar ? Outcome.Star : Outcome.Open, []);
+        if (Load(content, run.Scene, mistakes) is not { } scene)
         {
             return null;
         }
 
-        Playthrough run = wantedRun is { } wanted
-            ? Playthrough.Find(content, name, wanted)
-            : new Playthrough(name, "", arguments.IsStar ? Outcome.Star : Outcome.Open, []);
+        wantedRun ??= arguments.Run;
+        run = wantedRun is not null ? StageMaker.FindRun(content, name, wantedRun)
+            : run with { Moves = Playthrough.Parse("--do", Outcome.Open, arguments.Moves).Moves };
         World world = Make(content, run with { Given = [.. run.Given, .. arguments.Given] }, arguments.Language);
         scene.Active = true; // effects wait hidden
         ScriptedPlayer player = run.Start(world, scene);
-        bool isToEnd = wantedRun is not null && arguments.Seconds is null;
+        bool isToEnd = (wantedRun is not null || run.Moves.Count > 0) && arguments.Seconds is null;
         float seconds = arguments.Seconds ?? (scene.Get<Level>() is null ? 0 : HeaderTime);
         for (int frame = 0; isToEnd || frame <= seconds * World.FramesPerSecond; frame++)
         {

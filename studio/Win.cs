@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Platform.Input;
 using Platform.Resources;
+using Tamsel;
 
 namespace Studio;
 
@@ -72,7 +73,7 @@ internal static class Win
 
     private static List<Playthrough> Read(Content content, string name, Mistakes mistakes)
     {
-        List<Playthrough> runs = content.Playthroughs(name, mistakes);
+        List<Playthrough> runs = BonusStage.Named(name) is [{ } stage] ? [StageMaker.WinningRun(content, stage)] : content.Playthroughs(name, mistakes);
         if (runs.Count == 0)
         {
             mistakes.Add($"there is no play-through in {name}.play" + Mistakes.Propose(name, content.Names(".play")));

@@ -72,6 +72,10 @@ public sealed class GameManager : SceneSingleton<GameManager>
         {
             ResourceManager.Prepare(level);
         }
+        else if (name == BonusGameController.SceneName)
+        {
+            ResourceManager.Prepare(BonusGameController.TemplateOf(User.Instance.SelectedBonusGame));
+        }
 
         World.TimeScale = MathF.Max(World.TimeScale, 1);
         World.Device.Cancel();

@@ -8,11 +8,12 @@ namespace Tamsel;
 /// player who has just got that far. Slips are noted on this way.</summary>
 public static class Shortcut
 {
-    /// <summary>Sets up all but the scene itself, which the caller adds next. A scene that is no level of the table only gets the managers.</summary>
+    /// <summary>Sets up all but the scene itself, which the caller adds next. A scene that is neither a level of the table nor a
+    /// bonus game only gets the managers.</summary>
     /// <param name="world">A world in which nothing has been played yet.</param>
     /// <param name="scene">The name of the scene.</param>
     /// <param name="isStar">Whether the player has come back for the level's star.</param>
-    /// <param name="given">What he has collected besides: "coins", "fairies 271 273", "tales 1 2".</param>
+    /// <param name="given">What he has collected besides: "coins", "fairies 271 273", "tales 1 2"; or the bonus stage he is at: "Tactics12".</param>
     /// <exception cref="FormatException">There is no such thing to be given.</exception>
     public static void Prepare(World world, string scene, bool isStar = false, IEnumerable<string>? given = null)
     {
@@ -35,6 +36,12 @@ public static class Shortcut
             Reach(level, isStar);
             world.Add(ResourceManager.Load("Game"));
             GameController.Instance.DelayedAction(GameController.Instance.OnFadeInComplete, GameManager.Instance.fadeInTime);
+        }
+        else if (Array.Find(Enum.GetValues<BonusGame>(), game => BonusGameController.TemplateOf(game) == scene) is not 0 and var game)
+        {
+            User.Instance.InitData();
+            Reach(new BonusStage(game, 1));
+            world.Add(ResourceManager.Load(BonusGameController.SceneName));
         }
 
         Give(given ?? []);
@@ -84,6 +91,19 @@ public static class Shortcut
         user.SetCurrentLevel(level.level);
     }
 
+    /// <summary>The game's stall is open, and its stages before this one are solved.</summary>
+    private static void Reach(BonusStage stage)
+    {
+        User user = User.Instance;
+        bool isLast = stage.Game == BonusGame.Labyrinth;
+        LevelData level = LevelMaster.Instance.db.GetLevelDataByStage(isLast ? SEASON3_FINAL_STAGE : SEASON2_FINAL_STAGE + 1)!;
+        Reach(level, isStar: false);
+        Open(level, isSolved: isLast);
+        user.SetShowUnlockSeason3BonusGamePopup(isLast);
+        user.SetBonusGameLevel(stage.Game, stage.Number);
+        stage.Select();
+    }
+
     private static void Open(LevelData data, bool isSolved)
     {
         UserLevelData record = User.Instance.GetUserLevelData(data.stage);
@@ -106,8 +126,11 @@ public static class Shortcut
                 Choose(words, master.season3_6SpecialDb.datas.Select(tale => tale.id))
                     .ForEach(id => master.season3_6SpecialDb.GetData(id)!.levels.ForEach(level => Open(master.db.GetLevelData(level)!, isSolved: true)));
                 break;
+            case [{ } name] when BonusStage.Named(name) is [{ } stage]:
+                Reach(stage);
+                break;
             default:
-                throw new FormatException($"a player is given coins, fairies or tales, not '{string.Join(' ', words)}'");
+                throw new FormatException($"a player is given coins, fairies, tales or a bonus stage, not '{string.Join(' ', words)}'");
         }
     }
 

@@ -35,6 +35,18 @@ public sealed record Playthrough(string Scene, string Place, Outcome Expected, I
             : throw new FormatException(string.Join('\n', mistakes.All.DefaultIfEmpty($"{scene}.play has no run {wanted}")));
     }
 
+    /// <summary>A run that a program has written.</summary>
+    /// <exception cref="FormatException">A move is written wrongly.</exception>
+    public static Playthrough Parse(string scene, Outcome expected, IEnumerable<string> moves)
+    {
+        Mistakes mistakes = new();
+        List<Playthrough> runs = new PlaythroughReader(scene, mistakes).Read(moves.Select(move => $"  {move}").Prepend($"{expected}".ToLowerInvariant()));
+        return mistakes.All.Count == 0 ? runs[0] : throw new FormatException(string.Join('\n', mistakes.All));
+    }
+
+    /// <summary>Lets the player do what is written here in a world that is being played already.</summary>
+    public ScriptedPlayer Continue(World world) => new(world, this);
+
     /// <summary>Opens the scene anew for a player who does what is written here.</summary>
     public ScriptedPlayer Start(World world) => Start(world, world.Content.Load(Scene));
 
@@ -47,6 +59,6 @@ public sealed record Playthrough(string Scene, string Place, Outcome Expected, I
 
         world.Random = Seed is { } seed ? new Chance(seed) : world.Random;
         world.Add(scene);
-        return new ScriptedPlayer(world, this);
+        return Continue(world);
     }
 }

@@ -23,9 +23,11 @@ internal sealed partial class PlaythroughReader(string path, Mistakes mistakes)
     private List<Move>? moves;
     private Queue<string> words = new();
 
-    public List<Playthrough> Read()
+    public List<Playthrough> Read() => Read(File.ReadLines(path));
+
+    public List<Playthrough> Read(IEnumerable<string> lines)
     {
-        foreach ((int index, string line) in File.ReadLines(path).Index())
+        foreach ((int index, string line) in lines.Index())
         {
             string place = $"{Path.GetFileName(path)}:{index + 1}";
             string text = line.Trim();

@@ -258,15 +258,20 @@ public partial class Level : SceneComponent, IPlayable
             Header?.InitLevel(data, isSetLevelInfo: true);
         }
 
-        UpdateScreenSize();
-        Object.GetAllBelow<TouchReaction>(hiddenToo: true).ForEach(reaction => reaction.MakeTouchable());
-        units = Object.GetAllBelow<Unit>(hiddenToo: true);
-        units.ForEach(unit => unit.Init(this));
+        InitUnits();
         SoundManager.Instance.PlayBGM(data.bgmIndex);
         if (!GameController.Instance.isDebugEdit)
         {
             AskForReview();
         }
+    }
+
+    protected void InitUnits()
+    {
+        UpdateScreenSize();
+        Object.GetAllBelow<TouchReaction>(hiddenToo: true).ForEach(reaction => reaction.MakeTouchable());
+        units = Object.GetAllBelow<Unit>(hiddenToo: true);
+        units.ForEach(unit => unit.Init(this));
     }
 
     /// <summary>Routes the finger: a touch-down taps a unit or starts a drag, and lifting the finger ends the drag.</summary>

@@ -60,7 +60,7 @@ public sealed partial class UIManager
     public void ShowCheckButton() => checkButton.Active = true;
 
     /// <param name="callback">What follows when the player has seen it.</param>
-    public void ShowFailed(Action? callback) => StartRoutine(CoShowFailed(callback));
+    public void ShowFailed(Action? callback) => StartRoutine(CoShowFailed(failed, callback));
 
     public void OnPressCheckButton() => ShowMapWithFade(isShowCloseButton: true);
 
@@ -119,7 +119,8 @@ public sealed partial class UIManager
         }
     }
 
-    private IEnumerator CoShowFailed(Action? callback)
+    /// <summary>The banner grows for a second and goes.</summary>
+    internal static IEnumerator CoShowFailed(SceneObject failed, Action? callback)
     {
         SoundManager.Instance.PlaySE("Miss");
         failed.Active = true;

@@ -170,6 +170,15 @@ public sealed partial class User
 
     public void SetBonusGameComplete(BonusGame type) => SetFlag(CompleteKey(type), true);
 
+    /// <summary>The stage that the player has chosen since the game was started; 0 if he has not.</summary>
+    public int SelectedBonusGameLevel(BonusGame type) => type switch
+    {
+        BonusGame.WaterSort => SelectedBonusGameWaterSortLevel,
+        BonusGame.Defense => SelectedBonusGameDefenseLevel,
+        BonusGame.Labyrinth => SelectedBonusGameLabyrinthLevel,
+        _ => SelectedBonusGameTacticsLevel,
+    };
+
     public void SetSelectedBonusGameLevel(BonusGame type, int level)
     {
         switch (type)

@@ -1,0 +1,19 @@
+namespace Tamsel;
+
+/// <summary>What the buttons of a bonus game work on, whatever its positions are made of.</summary>
+internal interface IBonusHistory
+{
+    bool IsBusy { get; }
+
+    void Undo();
+
+    void Redo();
+
+    void StartSolveMode();
+
+    void SolvePrev();
+
+    void SolveNext();
+
+    void StopSolveMode();
+}
