@@ -6,6 +6,9 @@ public sealed class RCPRaft : Unit
     /// <summary>The largest weight that it carries.</summary>
     public int Capacity = 2;
 
+    /// <summary>The most passengers that it takes, however light they are.</summary>
+    public int seats = int.MaxValue;
+
     /// <summary>Shows the load and the capacity.</summary>
     public Label text = null!;
 
@@ -25,14 +28,16 @@ public sealed class RCPRaft : Unit
 
     public int weight => units.Sum(unit => unit.Weight);
 
+    public bool IsFull => units.Count >= seats;
+
     public bool IsUnit(RCPUnit u) => units.Contains(u);
 
-    /// <summary>Takes somebody aboard, unless he is too heavy.</summary>
+    /// <summary>Takes somebody aboard, unless he is too heavy or finds no seat.</summary>
     public bool PutUnit(RCPUnit u)
     {
         if (!IsUnit(u))
         {
-            if (Capacity < weight + u.Weight)
+            if (IsFull || Capacity < weight + u.Weight)
             {
                 return false;
             }

@@ -35,7 +35,7 @@ public sealed class RCPUnit : DragAndDropUnit
         {
             if (!raft.PutUnit(this))
             {
-                GoBack("Overloaded");
+                GoBack(raft.IsFull ? "Crowded" : "Overloaded");
             }
         }
         else if ((IsOtherSide ? controller.area2Col : controller.area1Col).Bounds.Contains(Transform.Position))
