@@ -15,7 +15,7 @@ public sealed class NewPlayerTests
 
     private static User User => User.Instance;
 
-    /// <summary>Along the main path Next leads him on. Where that ends, or a lock wants stars, he chooses a stage that must be open by then.</summary>
+    /// <summary>Along the main path Next leads him on, and the map through the gates of season 2. Elsewhere he chooses a stage that must be open by then.</summary>
     [Fact]
     public void He_goes_from_level_to_level()
     {
@@ -50,23 +50,58 @@ public sealed class NewPlayerTests
     {
         world.Run(60);
         bool isFinal = last.stage is Common.SEASON1_FINAL_STAGE or Common.SEASON2_FINAL_STAGE or Common.SEASON3_FINAL_STAGE;
-        if (!isFinal && next.stage == last.stage + 1 && next is { LockId: 0, UnlockStarNum: 0 } && LevelMaster.Instance.GetNextLevel(last) == next)
+        bool isNeighbour = next.stage == last.stage + 1;
+        if (isNeighbour && next is { UnlockStarNum: > 0, stage: <= Common.SEASON2_FINAL_STAGE })
         {
-            Platform.UI.Button button = UIManager.Instance.completeButton;
-            for (int patience = 1200; patience > 0 && !(button.Object.ActiveInScene && button.IsInteractable); patience--)
-            {
-                world.Run(1);
-            }
-
-            Vector2 place = new(button.Transform.Position.X, button.Transform.Position.Y);
-            world.Device.Press(1, place);
-            world.Device.Release(1, place);
+            PassGate(next);
             return;
         }
 
+        if (!isFinal && isNeighbour && next is { LockId: 0, UnlockStarNum: 0 } && LevelMaster.Instance.GetNextLevel(last) == next)
+        {
+            PressNext();
+            return;
+        }
+
+        Assert.False(isNeighbour && next.stage is > Common.SEASON1_FINAL_STAGE and <= Common.SEASON2_FINAL_STAGE, $"Next does not lead to stage {next.stage}");
         Assert.True(!next.IsWorldMapAndNotSeason3_6SpStage || User.GetUserLevelData(next.stage).isUnlocked, $"stage {next.stage} is shut");
         User.SetCurrentLevel(next.level);
         GameManager.Instance.SwitchScene("Game");
+    }
+
+    /// <summary>He has just the stars that the gate asks for. <see cref="StarGateTests"/> shows how he goes back for one.</summary>
+    private void PassGate(LevelData gate)
+    {
+        foreach (LevelData data in LevelMaster.Instance.db.datas.Where(data => data.IsStar && data.stage < gate.stage).Take(gate.UnlockStarNum))
+        {
+            User.GetUserStarData(data.stage).isCleared = true;
+        }
+
+        MapVisitor he = new(world);
+        PressNext();
+        he.WaitForMap();
+        Popup.ActiveList.OfType<StageMapStarPopup>().SingleOrDefault()?.Hide();
+        world.RunSeconds(5);
+        he.CloseMessage();
+        Press(he.BringIntoView(gate.stage));
+    }
+
+    private void PressNext()
+    {
+        Platform.UI.Button button = UIManager.Instance.completeButton;
+        for (int patience = 1200; patience > 0 && !(button.Object.ActiveInScene && button.IsInteractable); patience--)
+        {
+            world.Run(1);
+        }
+
+        Press(button);
+    }
+
+    private void Press(Platform.UI.Button button)
+    {
+        Vector2 place = new(button.Transform.Position.X, button.Transform.Position.Y);
+        world.Device.Press(1, place);
+        world.Device.Release(1, place);
     }
 
     /// <summary>It is dealt as in the studio, for which its run was written.</summary>

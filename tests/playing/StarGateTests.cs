@@ -19,11 +19,11 @@ public sealed class StarGateTests
 
     private static List<LevelData> Levels => LevelMaster.Instance.db.datas;
 
-    private static StageMap? Map => Popup.ActiveList.OfType<StageMap>().SingleOrDefault();
+    private static StageMap? Map => MapVisitor.Map;
 
     private static string? Message => Popup.ActiveList.OfType<MessagePopup>().SingleOrDefault()?.messageText!.Text;
 
-    /// <summary>The stages of all gates that are built and have a level before them.</summary>
+    /// <summary>The stages of the gates whose level, and the one before it, are built.</summary>
     public static TheoryData<int> Gates()
     {
         RealGame.Backstage();
@@ -37,6 +37,7 @@ public sealed class StarGateTests
     {
         RealGame.Backstage();
         world = RealGame.Open($"Level{At(stage - 1).level}");
+        MapVisitor he = new(world);
         LevelData gate = At(stage);
         List<LevelData> hiding = Levels.FindAll(data => data.IsStar);
         foreach ((int index, LevelData data) in hiding.Index())
@@ -45,33 +46,33 @@ public sealed class StarGateTests
         }
 
         Play("won");
-        Tap(UIManager.Instance.completeButton);
-        WaitForMap();
+        he.Tap(UIManager.Instance.completeButton);
+        he.WaitForMap();
         Popup.ActiveList.OfType<StageMapStarPopup>().SingleOrDefault()?.Hide();
-        Choose(stage);
+        he.Choose(stage);
         Assert.Null(GameController.Instance.level);
         Assert.False(Map!.GetStageChip(stage)!.IsSelected);
 
         StageChipLockSP bell = NearestLock(stage);
         Assert.Matches($@">{gate.UnlockStarNum - 1}</color>/{gate.UnlockStarNum}$", bell.textStarNum.Text);
-        Tap(bell.lockImage.Get<Button>()!);
+        he.Tap(bell.lockImage.Get<Button>()!);
         Assert.Equal(Text(Common.MessageId.StarMessage), Message);
-        CloseMessage();
+        he.CloseMessage();
 
         Assert.Null(Message);
-        Choose(hiding[0].stage);
+        he.Choose(hiding[0].stage);
         Play("star");
-        Tap(UIManager.Instance.Object.GetBelow<FindStarPopup>(hiddenToo: true)!.Object.GetBelow<Button>(hiddenToo: true)!);
-        WaitForMap();
+        he.Tap(UIManager.Instance.Object.GetBelow<FindStarPopup>(hiddenToo: true)!.Object.GetBelow<Button>(hiddenToo: true)!);
+        he.WaitForMap();
 
         // Only the gate of the new season is worth a message. The others are brought into view and marked.
         Assert.True(Map!.GetStageChip(stage) is { IsSelected: true, IsCurrentInScreen: true });
         Assert.Equal(stage == Common.SEASON1_FINAL_STAGE + 1 ? Text(Common.MessageId.NewAdventureUnlocked) : null, Message);
-        CloseMessage();
+        he.CloseMessage();
         Assert.False(User.IsForceShowMap(gate));
         Assert.True(NearestLock(stage) is { lockImage.Active: false, titleBanner.Active: true });
 
-        Choose(stage);
+        he.Choose(stage);
         Assert.Equal(gate, GameController.Instance.level?.data);
     }
 
@@ -94,42 +95,5 @@ public sealed class StarGateTests
         world.Device.Cancel();
         (world.Device.Hand.Tilt, world.Device.Hand.Turn) = (0, 0);
         world.RunSeconds(8);
-    }
-
-    /// <summary>He taps through the credits, if there are any, and waits for the stars to fall.</summary>
-    private void WaitForMap()
-    {
-        for (int patience = 200; patience > 0 && Map is null; patience--)
-        {
-            Tap(new Vector3(360, 100, 0));
-        }
-
-        Assert.NotNull(Map);
-        world.RunSeconds(5);
-    }
-
-    private void Choose(int stage)
-    {
-        world.RunSeconds(1);
-        Map!.ScrollTo(Map.GetStageChip(stage));
-        world.RunSeconds(1);
-        Tap(Map.GetStageChip(stage)!.button);
-    }
-
-    private void CloseMessage()
-    {
-        if (Popup.ActiveList[^1] is MessagePopup box)
-        {
-            Tap(box.buttonOK!.GetBelow<Button>()!);
-        }
-    }
-
-    private void Tap(Button button) => Tap(button.Transform.Position);
-
-    private void Tap(Vector3 place)
-    {
-        world.Device.Press(1, place.AsVector2());
-        world.Device.Release(1, place.AsVector2());
-        world.RunSeconds(2);
     }
 }
