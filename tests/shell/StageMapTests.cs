@@ -49,7 +49,6 @@ public sealed class StageMapTests
     public void The_map_shows_how_far_a_player_is(string player, int solved, int stars, int stage, string first, string then)
     {
         Play(solved, stars);
-        first = world.Content.Has("BonusMap", ".scene") ? first : first.Replace(", message 80", ""); // nobody is invited to a fair that is not there
         foreach (string expected in new[] { first, then })
         {
             user.currentLevel = db.GetLevelDataByStage(stage)?.level ?? stage;

@@ -13,9 +13,6 @@ public sealed class BonusMapButton : SceneComponent
     /// <summary>Marks a game that has come since.</summary>
     public SceneObject newBadge = null!;
 
-    /// <summary>Whether there is anything to lead to. Until then nobody hears of it.</summary>
-    public static bool IsFairBuilt => World.Current.Content.Has(BONUSMAP_PATH, ".scene");
-
     public void OnPressButton()
     {
         if (User.Instance.IsBonusMapUnlocked)
@@ -31,7 +28,7 @@ public sealed class BonusMapButton : SceneComponent
     protected override void StartStep()
     {
         User user = User.Instance;
-        Object.Active = user.IsSeason2StarUnlocked() && IsFairBuilt;
+        Object.Active = user.IsSeason2StarUnlocked();
         lockImage.Active = !user.IsBonusMapUnlocked;
         textStarNum.Text = $"<color=#E2A799>{user.NumStar}</color>/{BONUSMAP_UNLOCK_STARNUM}";
         newBadge.Active = user is { IsBonusMapUnlocked: true, IsSeason3Complete: true, IsShowUnlockSeason3BonusGamePopup: false };
