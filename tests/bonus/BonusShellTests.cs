@@ -1,4 +1,5 @@
 using Platform.Input;
+using Platform.Resources;
 using Platform.Scene;
 using Quorvik.Engine;
 using Quorvik.UI;
@@ -40,7 +41,7 @@ public sealed class BonusShellTests : IDisposable
     [InlineData("Defense1", "tap One; tap Hint; tap SolveNext; tap SolveNext; tap SolveClose; tap Undo", "10 undo redo")]
     [InlineData("Labyrinth1", "tap Hint; tap Buy; tap SolveNext; tap SolveNext; tap SolvePrev; tap SolveClose; tap Redo", "20 undo")]
     [InlineData("Tactics1", "tap One; tap Retry; wait 1", "0")]
-    [InlineData("Tactics1", "tap One; tap Thirty; wait 2", "0")]
+    [InlineData("Tactics1", "tap One; tap Thirty", "0")]
     public void TheBottomRowWalksThroughThePlayAndTheSolution(string stage, string moves, string expected)
     {
         World world = Open(stage);
@@ -85,6 +86,69 @@ public sealed class BonusShellTests : IDisposable
         Assert.False(User.Instance.IsBonusGameComplete(game));
     }
 
+    [Theory]
+    [InlineData("WaterSort200", "LEVEL 200")]
+    [InlineData("Defense40", "LEVEL 40")]
+    [InlineData("Tactics80", "LEVEL 80")]
+    [InlineData("Labyrinth70", "LEVEL 70")]
+    public void TheLastStageLeadsOverTheFinalScreenToAStallWithAMedal(string stage, string label)
+    {
+        World world = Open(stage);
+        BonusGame game = User.Instance.SelectedBonusGame;
+        world.Play("tap Thirty");
+        world.Click("Next");
+        BonusGameWaterSortComplete end = world.Find<BonusGameWaterSortComplete>()!;
+        Assert.Equal((game, label), (end.type, end.textLevel.Text));
+        world.Click("Done");
+        Assert.Equal(game, Assert.Single(world.FindAll<StageChipBonusGame>(), stall => stall.medal.Active).type);
+    }
+
+    [Theory]
+    [InlineData("tap Tactics", "Stage 12")]
+    [InlineData("tap Tactics/List; tap Ticket{level=5}", "Stage 5")]
+    [InlineData("tap Tactics/List; back; tap Defense", "Stage 1")]
+    public void EscapeLeadsToTheFairAndAStallBackIntoAGame(string moves, string label)
+    {
+        World world = Open("Tactics12");
+        world.Play(["back", "wait 1", .. moves.Split("; ")]);
+        Assert.Equal(label, world.Find<BonusGameController>()!.textLevel.Text);
+        Assert.Equal(Outcome.Won, world.Play("tap Thirty"));
+    }
+
+    [Fact]
+    public void LeavingUnderTheFailureBannerIsNotOvertakenByTheNewAttempt()
+    {
+        World world = Open("Tactics1");
+        world.Play("tap One", "tap Thirty");
+        world.RunSeconds(0.4f);
+        world.Click("Leave");
+        Assert.NotNull(world.Find<BonusMap>());
+    }
+
+    [Fact]
+    public void ProgressHintAndMusicOutlastARestart()
+    {
+        World Start()
+        {
+            World world = new(RealGame.With(files)) { Preferences = new Preferences(Path.Combine(files.Folder, "preferences.txt")) };
+            world.Add(world.Content.Load("Framework"));
+            world.Add(world.Content.Load(BonusGameController.SceneName));
+            world.Run(1);
+            return world;
+        }
+
+        File.WriteAllText(Path.Combine(files.Folder, "counts2.json"), Counts);
+        World evening = Start();
+        evening.Play("tap Thirty");
+        evening.Click("Next");
+        Assert.Equal("20", evening.Find<BonusGameLevel>()!.textHintPrice.Text);
+        evening.Play("tap NextTrack", "tap Hint", "tap Buy");
+        evening.Preferences.Save();
+
+        BonusGameLevel level = Start().Find<BonusGameLevel>()!;
+        Assert.Equal((2, true, 12), (level.Stage, level.textHintCheckmark.Active, SoundManager.Instance.CurrentBGMIndex));
+    }
+
     [Fact]
     public void TheMusicBoxGoesRoundAndMendsAChoiceThatIsGone()
     {
@@ -120,6 +184,8 @@ public sealed class BonusShellTests : IDisposable
         world.Slips!.Clear();
         Assert.Contains("missing or damaged", world.Find<MessagePopup>()!.messageText!.Text);
         Assert.Null(world.Find<BonusGameLevel>());
+        world.Click("ButtonOK");
+        Assert.NotNull(world.Find<BonusMap>());
     }
 
     [Fact]
