@@ -6,6 +6,9 @@ public sealed class WorldMapMask : CandleMask
     /// <summary>Plays "Complete" in the end.</summary>
     public SimpleAnimationController mageAnim = null!;
 
+    /// <summary>How long the revealed map is seen before the banner covers it.</summary>
+    private const float ShowSeconds = 2.4f;
+
     private Vector3 startCandlePos;
     private bool isCandleMoved;
 
@@ -29,6 +32,8 @@ public sealed class WorldMapMask : CandleMask
     protected override void Complete()
     {
         mageAnim.PlayAnimSimple("Complete", isHandleInputState: false);
-        GameController.Instance.level.Complete();
+        Level level = GameController.Instance.level;
+        level.SetInputState(false);
+        GameController.Instance.DelayedAction(level.Complete, ShowSeconds);
     }
 }
