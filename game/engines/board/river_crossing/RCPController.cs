@@ -6,7 +6,8 @@ namespace Tamsel;
 /// their list <see cref="units"/>; the places and sizes of the parts <c>NearArea</c> and <c>FarArea</c>, in which feet may stand; the heights of
 /// <c>NearBerth</c> and <c>FarBerth</c>; the pictures of <c>Raft</c>, which starts at the near berth, and of <c>Go</c>, which points up.</para>
 /// <para>It announces (<see cref="PuzzleShow"/>) "Overloaded", "Crowded" when no seat is free, "Misplaced" for a drop in the water or across it,
-/// "Sailing", "Stowaway" when all heroes are over but a monster too, "Ambush" and "Solved". Level 42 is an example.</para></summary>
+/// "Tapped" for a character on the raft's bank who was not moved, "Sailing", "Stowaway" when all heroes are over but a monster too, "Ambush"
+/// and "Solved". Level 42 is an example.</para></summary>
 public sealed class RCPController : SceneComponent
 {
     public RCPRaft raft = null!;

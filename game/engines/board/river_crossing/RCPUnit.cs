@@ -19,6 +19,16 @@ public sealed class RCPUnit : DragAndDropUnit
     /// <summary>Whether it is on the far bank, or on its way there.</summary>
     public bool IsOtherSide { get; set; }
 
+    /// <summary>A character that is let go within so many units of where it was taken has only been tapped.</summary>
+    private const float TapReach = 0.2f;
+
+    /// <summary>How near a monster comes to its victim, in units, and how many seconds that takes.</summary>
+    private const float StrikeReach = 1.6f;
+    private const float ChargeTime = 0.25f;
+
+    /// <summary>The share of the way that it runs, so that several monsters do not end on one spot.</summary>
+    private const float ChargeShare = 0.7f;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         defaultPos = Transform.LocalPosition;
@@ -41,6 +51,10 @@ public sealed class RCPUnit : DragAndDropUnit
         else if ((IsOtherSide ? controller.area2Col : controller.area1Col).Bounds.Contains(Transform.Position))
         {
             raft.RemoveUnit(this);
+            if (IsOtherSide == raft.IsOtherSide && Vector3.Distance(Transform.LocalPosition, defaultPos) < TapReach)
+            {
+                level.Announce("Tapped");
+            }
         }
         else
         {
@@ -54,7 +68,18 @@ public sealed class RCPUnit : DragAndDropUnit
         PlayAnimIfAny("Ambushed");
     }
 
-    public void Attack() => Get<SimpleAnimationController>()!.PlayAnimSimple("Attack", false);
+    /// <summary>Runs up to the nearest hero of its bank and strikes at him.</summary>
+    public void Attack()
+    {
+        Vector3 from = Transform.Position;
+        Vector3 victim = controller.units.Where(unit => unit.IsPlayer && unit.IsOtherSide == IsOtherSide)
+            .Select(unit => unit.Transform.Position).MinBy(place => Vector3.Distance(place, from));
+        bool isLeft = victim.X < from.X;
+        Vector3 to = Vector3.Lerp(from, victim + (Vector3.UnitX * (isLeft ? StrikeReach : -StrikeReach)), ChargeShare);
+        Transform.LocalAngles = new Vector3(0, isLeft ? 180 : 0, 0);
+        StartRoutine(GameController.Instance.CoTimeAction(ChargeTime, share => Transform.Position = Vector3.Lerp(from, to, MathF.Min(share, 1))));
+        Get<SimpleAnimationController>()!.PlayAnimSimple("Attack", false);
+    }
 
     private void GoBack(string reason)
     {
