@@ -7,6 +7,9 @@ public sealed class Level39Unit : DragAndDropUnit
     public BoxCollider ColR = null!;
     public BoxCollider starCol = null!;
 
+    /// <summary>The pair is as wide as a way: it keeps its middle under the finger, so that the finger chooses, whoever of the two was taken.</summary>
+    public override bool UpdateDrag(Vector3 point, Vector3 offset) => base.UpdateDrag(point, offset with { X = 0 });
+
     public override void EndDrag()
     {
         Level39 maze = (Level39)level;
