@@ -6,8 +6,8 @@ public sealed class WorldMapMask : CandleMask
     /// <summary>Plays "Complete" in the end.</summary>
     public SimpleAnimationController mageAnim = null!;
 
-    /// <summary>How long the revealed map is seen before the banner covers it.</summary>
-    private const float ShowSeconds = 2.4f;
+    /// <summary>The seconds for which the revealed map is seen before the banner covers it.</summary>
+    public float showTime;
 
     private Vector3 startCandlePos;
     private bool isCandleMoved;
@@ -33,7 +33,14 @@ public sealed class WorldMapMask : CandleMask
     {
         mageAnim.PlayAnimSimple("Complete", isHandleInputState: false);
         Level level = GameController.Instance.level;
-        level.SetInputState(false);
-        GameController.Instance.DelayedAction(level.Complete, ShowSeconds);
+        if (showTime > 0)
+        {
+            level.SetInputState(false);
+            GameController.Instance.DelayedAction(level.Complete, showTime);
+        }
+        else
+        {
+            level.Complete();
+        }
     }
 }
