@@ -1,143 +1,162 @@
-using System.Numerics;
 using Platform.Input;
 using Platform.Scene;
 using Quorvik.UI;
 using Tamsel;
 using Tamsel.Data;
 using Xunit;
+using static Tamsel.Common;
 
 namespace Tests;
 
-/// <summary>A player who starts the game for the first time and solves every level that is built, in one sitting.</summary>
+/// <summary>A player who starts the game for the first time and does all there is to do, in one sitting.</summary>
 public sealed class NewPlayerTests
 {
     private readonly World world = new(RealGame.Tiny) { Slips = [] };
+    private readonly Visitor he;
+    private readonly HashSet<Type> credits = [];
+    private Level? played;
+
+    public NewPlayerTests() => he = new Visitor(world);
 
     private static User User => User.Instance;
 
-    /// <summary>Along the main path Next leads him on, and the map through the gates of season 2. Elsewhere he chooses a stage that must be open by then.</summary>
+    private static UIManager Header => UIManager.Instance;
+
+    private static List<LevelData> Levels => LevelMaster.Instance.db.datas;
+
+    /// <summary>Season by season: the main path by Next and the map, the credits, back for all stars, and the bonus stages.</summary>
     [Fact]
-    public void He_goes_from_level_to_level()
+    public void He_plays_everything_that_is_built()
     {
         world.Add(world.Content.Load("Launch"));
-        LevelData[] levels = [.. LevelMaster.Instance.db.datas.Where(data => data.IsBuilt).OrderBy(data => data.stage)];
-        LevelData? last = null;
-        foreach (LevelData data in levels)
+        PlaySeason(1, SEASON1_FINAL_STAGE, typeof(Credit));
+        Assert.Equal((26, 3), (User.NumStar, Levels.Count(data => data.IsBonusLevel && User.IsCleared(data.stage))));
+        PlaySeason(SEASON1_FINAL_STAGE + 1, SEASON2_FINAL_STAGE, typeof(EndRoll));
+        Assert.True(User.NumStar == 66 || IsAnyMissingUpTo(SEASON2_FINAL_STAGE), $"he has {User.NumStar} stars");
+        PlaySeason(SEASON2_FINAL_STAGE + 1, SEASON3_FINAL_STAGE, typeof(StaffRollSeason3));
+    }
+
+    private static int PlaceOnPath(LevelData data) => data.IsBonusLevel ? data.PrevStage : data.stage;
+
+    private static bool IsAnyMissingUpTo(int stage) => Levels.Exists(data => !data.IsBuilt && PlaceOnPath(data) <= stage);
+
+    private void PlaySeason(int first, int last, Type ending)
+    {
+        LevelData[] levels = [.. Levels.Where(data => data.IsBuilt && PlaceOnPath(data) >= first && PlaceOnPath(data) <= last).OrderBy(data => data.stage)];
+        foreach (LevelData data in levels.Where(data => !data.IsBonusLevel))
         {
-            Playthrough run = Playthrough.Find(world.Content, $"Level{data.level}", "won");
-            Shortcut.Give(run.Given);
-            if (last is not null)
+            Solve(data, "won");
+            Assert.True(User.IsCleared(data.stage), $"stage {data.stage}");
+            he.Press(Header.completeButton);
+        }
+
+        if (User.IsCleared(last))
+        {
+            Arrive(seed: 1);
+            Assert.Contains(ending, credits);
+            foreach (LevelData data in levels.Where(data => data.IsStar))
             {
-                GoOn(last, data);
+                Solve(data, "star");
+                Assert.True(User.IsStarAquired(data.stage), $"the star of stage {data.stage}");
+                he.Press(Header.findStarPopup.Object);
             }
-
-            WaitForLevel(run);
-            if (data.stage == Config.HeaderHintPopupLevel)
-            {
-                world.Run(60);
-                Assert.Equal(1, Popup.NumActive);
-                Popup.CloseAll();
-            }
-
-            Solve(run);
-            last = data;
         }
 
-        Assert.All(levels.Where(data => !data.IsBonusLevel), data => Assert.True(User.IsCleared(data.stage), $"stage {data.stage}"));
-    }
-
-    private void GoOn(LevelData last, LevelData next)
-    {
-        world.Run(60);
-        bool isFinal = last.stage is Common.SEASON1_FINAL_STAGE or Common.SEASON2_FINAL_STAGE or Common.SEASON3_FINAL_STAGE;
-        bool isNeighbour = next.stage == last.stage + 1;
-        if (isNeighbour && next is { UnlockStarNum: > 0, stage: <= Common.SEASON2_FINAL_STAGE })
+        foreach (LevelData data in levels.Where(data => data.IsBonusLevel))
         {
-            PassGate(next);
-            return;
+            Solve(data, "won");
+            he.Press(Header.bonusPopup.Object);
+            Assert.True(User.IsCleared(data.stage), $"stage {data.stage}");
+            he.Press(Header.checkButton);
         }
-
-        if (!isFinal && isNeighbour && next is { LockId: 0, UnlockStarNum: 0 } && LevelMaster.Instance.GetNextLevel(last) == next)
-        {
-            PressNext();
-            return;
-        }
-
-        Assert.False(isNeighbour && next.stage is > Common.SEASON1_FINAL_STAGE and <= Common.SEASON2_FINAL_STAGE, $"Next does not lead to stage {next.stage}");
-        Assert.True(!next.IsWorldMapAndNotSeason3_6SpStage || User.GetUserLevelData(next.stage).isUnlocked, $"stage {next.stage} is shut");
-        User.SetCurrentLevel(next.level);
-        GameManager.Instance.SwitchScene("Game");
-    }
-
-    /// <summary>He has just the stars that the gate asks for. <see cref="StarGateTests"/> shows how he goes back for one.</summary>
-    private void PassGate(LevelData gate)
-    {
-        foreach (LevelData data in LevelMaster.Instance.db.datas.Where(data => data.IsStar && data.stage < gate.stage).Take(gate.UnlockStarNum))
-        {
-            User.GetUserStarData(data.stage).isCleared = true;
-        }
-
-        MapVisitor he = new(world);
-        PressNext();
-        he.WaitForMap();
-        Popup.ActiveList.OfType<StageMapStarPopup>().SingleOrDefault()?.Hide();
-        world.RunSeconds(5);
-        he.CloseMessage();
-        Press(he.BringIntoView(gate.stage));
-    }
-
-    private void PressNext()
-    {
-        Platform.UI.Button button = UIManager.Instance.completeButton;
-        for (int patience = 1200; patience > 0 && !(button.Object.ActiveInScene && button.IsInteractable); patience--)
-        {
-            world.Run(1);
-        }
-
-        Press(button);
-    }
-
-    private void Press(Platform.UI.Button button)
-    {
-        Vector2 place = new(button.Transform.Position.X, button.Transform.Position.Y);
-        world.Device.Press(1, place);
-        world.Device.Release(1, place);
-    }
-
-    /// <summary>It is dealt as in the studio, for which its run was written.</summary>
-    private void WaitForLevel(Playthrough run)
-    {
-        Level? old = GameController.Instance?.level;
-        for (int patience = 300; patience > 0 && (GameController.Instance?.level is not { } level || ReferenceEquals(level, old)); patience--)
-        {
-            world.Random = new Chance(run.Seed ?? 1);
-            world.Run(1);
-        }
-
-        Assert.Equal(run.Scene, GameController.Instance?.level?.Object.Name);
     }
 
     /// <summary>Where he misses, he begins the level anew.</summary>
-    private void Solve(Playthrough run)
+    private void Solve(LevelData data, string outcome)
     {
-        for (int tries = 1; ; tries++)
+        Playthrough run = Playthrough.Find(world.Content, $"Level{data.level}", outcome);
+        Shortcut.Give(run.Given);
+        GoTo(data, run.Seed ?? 1);
+        if (data.stage == Config.HeaderHintPopupLevel && outcome == "won")
         {
-            ScriptedPlayer player = (run with { Seed = null }).Start(world, new SceneObject("Player"));
-            while (player.Step())
-            {
-                world.Frame();
-            }
-
-            world.Device.Cancel();
-            (world.Device.Hand.Tilt, world.Device.Hand.Turn, world.Device.IsMuted) = (0, 0, false);
-            if (player.Mistake is null)
-            {
-                return;
-            }
-
-            Assert.True(tries < 5, player.Mistake);
-            GameManager.Instance.ReloadScene("Game");
-            WaitForLevel(run);
+            world.Run(60);
+            Assert.Equal(1, Popup.NumActive);
+            Popup.CloseAll();
         }
+
+        for (int tries = 1; he.Play(run) is { } mistake; tries++)
+        {
+            Assert.True(tries < 5, mistake);
+            played = Visitor.Level;
+            GameManager.Instance.ReloadScene("Game");
+            WaitForNewLevel(run.Seed ?? 1);
+        }
+
+        played = Visitor.Level;
+    }
+
+    /// <summary>Next must lead to the following stage unless a chapter begins there. All others he chooses on the map.</summary>
+    private void GoTo(LevelData data, int seed)
+    {
+        bool isNext = played is null || (data.IsWorldMapStage && data.LockId == 0 && !User.IsCleared(data.stage)
+            && data.stage == played.data.stage + 1 && LevelMaster.Instance.GetNextLevel(played.data) == data);
+        Arrive(seed);
+        if (!isNext && (Visitor.Map is not null || Visitor.Level!.data != data))
+        {
+            Choose(data);
+            played = Visitor.Level;
+            WaitForNewLevel(seed);
+        }
+
+        Assert.Equal((data.level, null), (Visitor.Level?.data.level, Visitor.Map));
+    }
+
+    private void Choose(LevelData data)
+    {
+        if (Visitor.Map is null)
+        {
+            he.Press(Header.mapButton);
+            he.WaitUntil(() => Visitor.Map is not null, "the map");
+        }
+
+        world.RunSeconds(0.5f);
+        he.HearNews();
+        BonusMapButton fair = Visitor.Map!.Object.GetBelow<BonusMapButton>(hiddenToo: true)!;
+        Assert.Equal(BonusMapButton.IsFairBuilt && User.NumStar >= 55, fair is { Object.Active: true, lockImage.Active: false });
+
+        bool isOutOfReach = !User.IsUnlocked(data.stage) || (PlaceOnPath(data) > SEASON2_FINAL_STAGE && !User.IsShowUnlockSeason3Popup);
+        if (isOutOfReach && IsAnyMissingUpTo(PlaceOnPath(data))) // nobody could get there yet, but the level is played all the same
+        {
+            User.SetCurrentLevel(data.level);
+            GameManager.Instance.SwitchScene("Game");
+        }
+        else
+        {
+            he.Press(he.Find(data).button);
+        }
+    }
+
+    /// <summary>Sees where the last button has led: to a level or to the map, perhaps through the credits.</summary>
+    private void Arrive(int seed) => he.WaitUntil(
+        () =>
+        {
+            if ((world.Find<Credit>() ?? world.Find<EndRoll>() ?? (SceneComponent?)world.Find<StaffRollSeason3>()) is { } roll)
+            {
+                credits.Add(roll.GetType());
+            }
+
+            he.WatchCredits();
+            return Visitor.Map is not null || IsNewLevel(seed);
+        },
+        "a level or the map");
+
+    private void WaitForNewLevel(int seed) => he.WaitUntil(() => IsNewLevel(seed), "the level");
+
+    /// <summary>Until it is there, chance is set back: it is dealt as in the studio, for which its runs were written.</summary>
+    private bool IsNewLevel(int seed)
+    {
+        bool isThere = Visitor.Level is { } level && !ReferenceEquals(level, played);
+        world.Random = isThere ? world.Random : new Chance(seed);
+        return isThere;
     }
 }

@@ -14,12 +14,13 @@ namespace Tests;
 public sealed class StarGateTests
 {
     private World world = null!;
+    private Visitor he = null!;
 
     private static User User => User.Instance;
 
     private static List<LevelData> Levels => LevelMaster.Instance.db.datas;
 
-    private static StageMap? Map => MapVisitor.Map;
+    private static StageMap? Map => Visitor.Map;
 
     private static string? Message => Popup.ActiveList.OfType<MessagePopup>().SingleOrDefault()?.messageText!.Text;
 
@@ -37,7 +38,7 @@ public sealed class StarGateTests
     {
         RealGame.Backstage();
         world = RealGame.Open($"Level{At(stage - 1).level}");
-        MapVisitor he = new(world);
+        he = new Visitor(world);
         LevelData gate = At(stage);
         List<LevelData> hiding = Levels.FindAll(data => data.IsStar);
         foreach ((int index, LevelData data) in hiding.Index())
@@ -46,33 +47,33 @@ public sealed class StarGateTests
         }
 
         Play("won");
-        he.Tap(UIManager.Instance.completeButton);
-        he.WaitForMap();
+        Tap(UIManager.Instance.completeButton);
+        WaitForMap();
         Popup.ActiveList.OfType<StageMapStarPopup>().SingleOrDefault()?.Hide();
-        he.Choose(stage);
+        Choose(stage);
         Assert.Null(GameController.Instance.level);
         Assert.False(Map!.GetStageChip(stage)!.IsSelected);
 
         StageChipLockSP bell = NearestLock(stage);
         Assert.Matches($@">{gate.UnlockStarNum - 1}</color>/{gate.UnlockStarNum}$", bell.textStarNum.Text);
-        he.Tap(bell.lockImage.Get<Button>()!);
+        Tap(bell.lockImage.Get<Button>()!);
         Assert.Equal(Text(Common.MessageId.StarMessage), Message);
-        he.CloseMessage();
+        CloseMessage();
 
         Assert.Null(Message);
-        he.Choose(hiding[0].stage);
+        Choose(hiding[0].stage);
         Play("star");
-        he.Tap(UIManager.Instance.Object.GetBelow<FindStarPopup>(hiddenToo: true)!.Object.GetBelow<Button>(hiddenToo: true)!);
-        he.WaitForMap();
+        Tap(UIManager.Instance.Object.GetBelow<FindStarPopup>(hiddenToo: true)!.Object.GetBelow<Button>(hiddenToo: true)!);
+        WaitForMap();
 
         // Only the gate of the new season is worth a message. The others are brought into view and marked.
         Assert.True(Map!.GetStageChip(stage) is { IsSelected: true, IsCurrentInScreen: true });
         Assert.Equal(stage == Common.SEASON1_FINAL_STAGE + 1 ? Text(Common.MessageId.NewAdventureUnlocked) : null, Message);
-        he.CloseMessage();
+        CloseMessage();
         Assert.False(User.IsForceShowMap(gate));
         Assert.True(NearestLock(stage) is { lockImage.Active: false, titleBanner.Active: true });
 
-        he.Choose(stage);
+        Choose(stage);
         Assert.Equal(gate, GameController.Instance.level?.data);
     }
 
@@ -85,15 +86,41 @@ public sealed class StarGateTests
 
     private void Play(string outcome)
     {
-        ScriptedPlayer player = Playthrough.Find(world.Content, GameController.Instance.level.Object.Name, outcome).Start(world, new SceneObject("Player"));
-        while (player.Step())
+        Assert.Null(he.Play(Playthrough.Find(world.Content, Visitor.Level!.Object.Name, outcome)));
+        world.RunSeconds(8);
+    }
+
+    /// <summary>He taps through the credits, if there are any, and waits for the stars to fall.</summary>
+    private void WaitForMap()
+    {
+        for (int patience = 200; patience > 0 && Map is null; patience--)
         {
-            world.Frame();
+            Tap(new Vector3(360, 100, 0));
         }
 
-        Assert.Null(player.Mistake);
-        world.Device.Cancel();
-        (world.Device.Hand.Tilt, world.Device.Hand.Turn) = (0, 0);
-        world.RunSeconds(8);
+        Assert.NotNull(Map);
+        world.RunSeconds(5);
+    }
+
+    private void Choose(int stage)
+    {
+        world.RunSeconds(1);
+        Tap(he.Find(At(stage)).button);
+    }
+
+    private void CloseMessage()
+    {
+        if (Popup.ActiveList[^1] is MessagePopup box)
+        {
+            Tap(box.buttonOK!.GetBelow<Button>()!);
+        }
+    }
+
+    private void Tap(Button button) => Tap(button.Transform.Position);
+
+    private void Tap(Vector3 place)
+    {
+        he.Tap(place.AsVector2());
+        world.RunSeconds(2);
     }
 }
