@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Platform.UI;
@@ -9,6 +10,9 @@ public sealed class Font : IDisposable
     private const float Large = 100;
 
     private readonly SKFont font;
+
+    /// <summary>Skia answers only one thread at a time.</summary>
+    private readonly ConcurrentDictionary<int, bool> letters = [];
 
     internal Font(SKTypeface typeface)
     {
@@ -29,5 +33,5 @@ public sealed class Font : IDisposable
 
     public void Dispose() => font.Dispose();
 
-    internal bool Has(int letter) => font.ContainsGlyph(letter);
+    internal bool Has(int letter) => letters.GetOrAdd(letter, static (letter, font) => font.ContainsGlyph(letter), font);
 }
