@@ -62,6 +62,7 @@ internal sealed class Film(Playthrough run, bool isFilmed, string? traced = null
 
             Shoot(world);
             Cut(Result);
+            Directory.Delete(world.Device.DataFolder, recursive: true); // thousands of them would hold up the end of the program
         }
         catch (FormatException error)
         {
