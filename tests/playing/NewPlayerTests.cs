@@ -24,6 +24,8 @@ public sealed class NewPlayerTests
 
     private static List<LevelData> Levels => LevelMaster.Instance.db.datas;
 
+    private static BonusMapButton Fair => Visitor.Map!.Object.GetBelow<BonusMapButton>(hiddenToo: true)!;
+
     /// <summary>Season by season: the main path by Next and the map, the credits, back for all stars, and the bonus stages.</summary>
     [Fact]
     public void He_plays_everything_that_is_built()
@@ -34,6 +36,13 @@ public sealed class NewPlayerTests
         PlaySeason(SEASON1_FINAL_STAGE + 1, SEASON2_FINAL_STAGE, typeof(EndRoll));
         Assert.True(User.NumStar == 66 || IsAnyMissingUpTo(SEASON2_FINAL_STAGE), $"he has {User.NumStar} stars");
         PlaySeason(SEASON2_FINAL_STAGE + 1, SEASON3_FINAL_STAGE, typeof(StaffRollSeason3));
+        if (User.NumStar >= 55)
+        {
+            Arrive(seed: 1);
+            OpenMap();
+            he.Press(Fair.Object);
+            he.WaitUntil(() => Popup.ActiveList.Any(popup => popup.Object.Name == BONUSMAP_PATH), "the bonus map");
+        }
     }
 
     private static int PlaceOnPath(LevelData data) => data.IsBonusLevel ? data.PrevStage : data.stage;
@@ -111,7 +120,7 @@ public sealed class NewPlayerTests
         Assert.Equal((data.level, null), (Visitor.Level?.data.level, Visitor.Map));
     }
 
-    private void Choose(LevelData data)
+    private void OpenMap()
     {
         if (Visitor.Map is null)
         {
@@ -121,9 +130,12 @@ public sealed class NewPlayerTests
 
         world.RunSeconds(0.5f);
         he.HearNews();
-        BonusMapButton fair = Visitor.Map!.Object.GetBelow<BonusMapButton>(hiddenToo: true)!;
-        Assert.Equal(BonusMapButton.IsFairBuilt && User.NumStar >= 55, fair is { Object.Active: true, lockImage.Active: false });
+        Assert.Equal(User.NumStar >= 55, Fair is { Object.Active: true, lockImage.Active: false });
+    }
 
+    private void Choose(LevelData data)
+    {
+        OpenMap();
         bool isOutOfReach = !User.IsUnlocked(data.stage) || (PlaceOnPath(data) > SEASON2_FINAL_STAGE && !User.IsShowUnlockSeason3Popup);
         if (isOutOfReach && IsAnyMissingUpTo(PlaceOnPath(data))) // nobody could get there yet, but the level is played all the same
         {
