@@ -8,7 +8,7 @@ namespace Platform.Draw;
 /// that is dozens of times a frame, so it asks Skia itself: the objects of SkiaSharp would be garbage each time.</summary>
 internal sealed class Shading(Shader shader) : IDisposable
 {
-    private const string Skia = "libSkiaSharp";
+    internal const string Skia = "libSkiaSharp";
 
     private readonly float[] numbers = new float[shader.Size];
     private readonly nint[] pictures = new nint[shader.Pictures.Count];
