@@ -25,7 +25,7 @@ internal sealed class Stage : IDisposable
     {
         files = new Files([Path.Combine(RealGame.Root, "game", "engines")],
             ("Rehearsal.scene", DragTests.Rehearsal), ("Levels.tsv", "level\tstage\n1\t1\n"), ("Doll.svg", Doll),
-            ("Stage.scene", $"<object>{level}{things}</object>"));
+            ("Sparkle.scene", "<object/>"), ("Stage.scene", $"<object>{level}{things}</object>"));
         top = files.Content.Load("Stage");
         if (isStarWanted)
         {
