@@ -84,7 +84,7 @@ public sealed class Level90Unit : DragAndDropUnit
         IsDead = true;
     }
 
-    private bool IsDroppedOn(Level90Unit other) => !other.IsDead && IsIntersects(other.col!);
+    private bool IsDroppedOn(Level90Unit other) => !level.IsPausing && !other.IsDead && IsIntersects(other.col!);
 
     private void ShowLv() => textLv.Text = GetLv().ToString(System.Globalization.CultureInfo.InvariantCulture);
 

@@ -8,8 +8,7 @@ public sealed class Level95Hat : DragAndDropUnit
 
     public override void EndDrag()
     {
-        // A hat that is still held when the spell is cast comes too late.
-        if ((level.disableInput && !level.IsPausing) || !IsIntersects(targetCol))
+        if (!IsIntersects(targetCol))
         {
             base.EndDrag();
             return;
@@ -18,5 +17,14 @@ public sealed class Level95Hat : DragAndDropUnit
         controller.SetMonkeyHat();
         IsInactive = true;
         Object.Active = false;
+    }
+
+    /// <summary>A hat that is still held when the spell is cast comes too late, and goes home.</summary>
+    protected override void FrameStep()
+    {
+        if (IsDragging && level.disableInput)
+        {
+            base.EndDrag();
+        }
     }
 }

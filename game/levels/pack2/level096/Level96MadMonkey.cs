@@ -1,17 +1,16 @@
 namespace Tamsel;
 
-/// <summary>One of three mad monkeys. An arrow fells him and all who have reached their places; only three at once win the level.
-/// The level announces "AllThree" or "TooFew".</summary>
+/// <summary>One of three mad monkeys. An arrow fells him and all who have reached their places.</summary>
 public sealed class Level96MadMonkey : ArrowTarget
 {
     private const float SecondsPerUnit = 0.5f;
     private const float HopTime = 0.5f;
     private const float HopHeight = 5;
-    private const float OutcomeDelay = 2;
 
     /// <summary>After a way to the right that is shorter than this, he turns to the left.</summary>
     private const float TurnBackDistance = 0.22f;
 
+    public Level96Controller controller = null!;
     public List<Level96MadMonkey> others = [];
 
     /// <summary>He runs to this place plus the offset.</summary>
@@ -58,12 +57,7 @@ public sealed class Level96MadMonkey : ArrowTarget
         others.ForEach(other => other.IsDead = true);
         List<Level96MadMonkey> fallen = [this, .. others.FindAll(other => other.IsMoved)];
         fallen.ForEach(mad => mad.Dead());
-
-        Level level = GameController.Instance.level;
-        bool isWon = fallen.Count == 3;
-        level.SetInputState(false);
-        level.Announce(isWon ? "AllThree" : "TooFew");
-        GameController.Instance.DelayedAction(isWon ? level.Complete : level.FailAndReloadLevel, OutcomeDelay);
+        controller.Judge(fallen.Count);
     }
 
     private IEnumerator CoMove()

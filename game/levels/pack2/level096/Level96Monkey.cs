@@ -19,7 +19,7 @@ public sealed class Level96Monkey : DragAndDropUnit
         {
             Climb();
         }
-        else if (!level.disableInput && madMonkeys.Find(mad => IsIntersects(mad.MyCol)) is { } attacker)
+        else if (!level.IsPausing && madMonkeys.Find(mad => IsIntersects(mad.MyCol)) is { } attacker)
         {
             attacker.Attack(this);
         }

@@ -38,9 +38,12 @@ public sealed class Level100Controller : SceneComponent
             return;
         }
 
-        monkeys.ForEach(monkey => monkey.Retire());
+        RetireAll();
         level.CompleteAfter("Left0");
     }
+
+    /// <summary>Once the level is decided, an arrow that still flies finds nobody.</summary>
+    public void RetireAll() => monkeys.ForEach(monkey => monkey.Retire());
 
     protected override void StartStep()
     {

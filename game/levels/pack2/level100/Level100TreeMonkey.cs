@@ -71,11 +71,13 @@ public sealed class Level100TreeMonkey : ArrowTarget
         StopAllRoutines();
         if (hasStar)
         {
+            controller.RetireAll();
             star.SetOrder(FoundStarOrder);
             star.StartAction(0, null);
         }
         else if (isMonkey)
         {
+            controller.RetireAll();
             GameController.Instance.level.Announce("Friend");
             GameController.Instance.level.FailAndReloadLevel();
         }

@@ -91,7 +91,7 @@ public sealed class Level102MonkeyArrow : Arrow
 
     protected override void FrameStep()
     {
-        if (isFinished)
+        if (isFinished || level.IsPausing)
         {
             return;
         }

@@ -32,7 +32,6 @@ public class Level105Uroboros : SceneComponent
 
     /// <summary>From the head to the tail.</summary>
     private List<RopeNode> nodes = [];
-    private bool isEating;
 
     private static Level level => GameController.Instance.level;
 
@@ -49,9 +48,8 @@ public class Level105Uroboros : SceneComponent
     protected override void FrameStep()
     {
         UpdateLines();
-        if (!isEating && InputManager.Instance.State == InputManager.TouchState.Up && headCol.Bounds.Overlaps(tailCol.Bounds))
+        if (!level.disableInput && InputManager.Instance.State == InputManager.TouchState.Up && headCol.Bounds.Overlaps(tailCol.Bounds))
         {
-            isEating = true;
             StartRoutine(CoEating());
         }
     }
