@@ -1,0 +1,120 @@
+namespace Tamsel;
+
+/// <summary>A foe on a <see cref="TacticsBoard"/>, with his hearts at his feet. It only shows what the rules have decided.</summary>
+public sealed class TacticsEnemy : SceneComponent
+{
+    public SceneObject figure = null!;
+
+    /// <summary>Is copied for each heart. A copy plays "Lost" when its heart is taken.</summary>
+    public SpriteRenderer heartTemplate = null!;
+    public Sprite NoHpIcon = null!;
+
+    private const float HeartPitch = 0.62f;
+    private const float HeartsWidth = 2.45f;
+    private const float FlashTime = 1;
+    private static readonly Color Red = new(1, 0, 0);
+
+    private readonly List<SpriteRenderer> HPIcons = [];
+    private List<(SpriteRenderer Part, Color Own)> sprites = [];
+
+    public int HP { get; private set; }
+
+    public Cell pos { get; private set; }
+
+    public bool IsDead => HP <= 0;
+
+    private ClipPlayer Actor => figure.Get<ClipPlayer>()!;
+
+    public void Init(Cell pos, int hearts)
+    {
+        this.pos = pos;
+        sprites = [.. figure.GetAllBelow<SpriteRenderer>(hiddenToo: true).Where(part => part.Figure is not null).Select(part => (part, part.Color))];
+        float pitch = MathF.Min(HeartPitch, HeartsWidth / hearts);
+        for (int i = 0; i < hearts; i++)
+        {
+            SceneObject heart = heartTemplate.Object.Clone();
+            heart.Transform.LocalPosition += new Vector3(pitch * (i - ((hearts - 1) / 2f)), 0, 0);
+            heart.Transform.LocalScale *= MathF.Min(1, 1.1f * pitch / HeartPitch);
+            heart.Active = true;
+            HPIcons.Add(heart.Get<SpriteRenderer>()!);
+        }
+
+        SetHP(hearts);
+    }
+
+    /// <summary>Shows him at rest with so many hearts, or not at all with none.</summary>
+    public void SetHP(int hp)
+    {
+        StopAllRoutines();
+        (HP, Object.Active) = (hp, hp > 0);
+        Tint(Color.White);
+        UpdateHPGauge();
+        if (!IsDead && Actor.Playing != "Default")
+        {
+            Actor.Play("Default");
+        }
+    }
+
+    /// <summary>Takes that many hearts. Only the largest foe roars when he falls.</summary>
+    public void Damage(int val)
+    {
+        int left = Math.Max(0, HP - val);
+        HPIcons[left..HP].ForEach(heart => heart.Get<ClipPlayer>()!.Play("Lost"));
+        HP = left;
+        if (IsDead && HPIcons.Count == TacticsEnemyData.MaxHp)
+        {
+            SoundManager.Instance.PlaySE("Monster2");
+        }
+
+        UpdateHPGauge();
+        StopAllRoutines();
+        StartRoutine(CoDamage());
+    }
+
+    /// <summary>He looks scared while a friend is held where he could strike him.</summary>
+    public void SetThreatened(bool isThreatened)
+    {
+        string face = isThreatened ? "Shock" : "Default";
+        bool isNew = Actor.Face != face;
+        Actor.Face = face;
+        if (isNew && !IsDead && Actor.Playing == "Default")
+        {
+            Actor.Play("Default");
+        }
+    }
+
+    public void Gloat()
+    {
+        if (!IsDead)
+        {
+            StopAllRoutines();
+            Tint(Color.White);
+            Actor.Play("Laugh");
+        }
+    }
+
+    private void UpdateHPGauge()
+    {
+        for (int i = 0; i < HPIcons.Count; i++)
+        {
+            (HPIcons[i].Sprite, HPIcons[i].Color) = (i < HP ? heartTemplate.Sprite : NoHpIcon, Color.White);
+        }
+    }
+
+    private void Tint(Color color) => sprites.ForEach(sprite => sprite.Part.Color = sprite.Own * color);
+
+    private IEnumerator CoDamage()
+    {
+        Actor.Play(IsDead ? "Dead" : "Damaged");
+        Color target = IsDead ? Red with { A = 0 } : Color.White;
+        for (float t = 0; t < FlashTime; t += World.FrameTime)
+        {
+            Color color = Color.Lerp(Red, target, t / FlashTime);
+            Tint(color);
+            HPIcons.ForEach(heart => heart.Color = Color.White with { A = color.A });
+            yield return null;
+        }
+
+        SetHP(HP);
+    }
+}
