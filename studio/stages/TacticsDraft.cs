@@ -92,7 +92,8 @@ internal sealed record TacticsDraft(TacticsRecipe Recipe, List<TacticsObstacleDa
 
         List<List<TacticsGameState>> solutions = TacticsSolver.Solve(stage, MostSolutions);
         bool hasSpareFriend = solutions.Exists(solution => solution[^1].players.Exists(player => !player.IsDown));
-        faults += Math.Log2(solutions.Count) + (hasSpareFriend ? 2 : 0) + Math.Abs(Recipe.Chain - solutions.Min(solution => TacticsMeasure.Chain(stage, solution)));
+        faults += Math.Log2(solutions.Count) + (hasSpareFriend ? 2 : 0)
+            + Math.Abs(Recipe.Chain - solutions.Min(solution => TacticsMeasure.Chain(stage, solution)));
         if (faults > 0)
         {
             return faults + Unmeasured + (0.7 * Obstacles.Count);

@@ -43,7 +43,7 @@ public class TacticsTests
     [InlineData("drag Abel to Board[1 1]; wait 2; drag Charlotte to Board[1 1]", "...1. .C1.1 ...1. used")]
     [InlineData("drag Abel to Board[1 1]; wait 2; drag Charlotte to Board[1 1]; wait 2; tap Undo", "...1. .A1.1 ...1. used")]
     [InlineData("drag Abel to Board[1 1]; wait 2; tap Undo", ".1.1. 1.2.1 .1.1.")]
-    [InlineData("drag Abel to Board[1 1]; tap Undo", "...1. .A1.1 ...1.")] // not during the blow
+    [InlineData("drag Abel to Board[1 1]; wait 2; drag Charlotte to Board[1 1]; tap Undo", "...1. .C1.1 ...1. used")] // no undo during a move
     [InlineData("drag Charlotte to Board[0 0]", ".1.1. 1.2.1 C1.1.")]
     [InlineData("drag Charlotte to Board[2 1]", ".1.1. 1.2.1 .1.1.")]
     [InlineData("tap Hint; tap Buy; tap SolveNext; tap SolveNext; tap SolveClose", "...1. .C1.1 ...1.")] // steps that are cut short
@@ -64,7 +64,8 @@ public class TacticsTests
         void Carry(TacticsUnit unit, Action end)
         {
             Vector2 tile = PixelOf(game.GridPosToWorldPos(new Cell(1, 1)));
-            Action[] steps = [() => world.Device.Press(1, PixelOf(unit.Transform.Position)), () => world.Device.Move(1, tile), end, () => world.Device.Release(1, tile)];
+            Action[] steps =
+                [() => world.Device.Press(1, PixelOf(unit.Transform.Position)), () => world.Device.Move(1, tile), end, () => world.Device.Release(1, tile)];
             Array.ForEach(steps, step =>
             {
                 step();

@@ -15,7 +15,8 @@ public sealed class TacticsGameStageCreator
     public List<TacticsPlayerData> Placements { get; private set; } = [];
 
     /// <summary>All tiles, column by column.</summary>
-    private IEnumerable<Cell> Cells => Enumerable.Range(0, stageData.size.X * stageData.size.Y).Select(i => new Cell(i / stageData.size.Y, i % stageData.size.Y));
+    private IEnumerable<Cell> Cells =>
+        Enumerable.Range(0, stageData.size.X * stageData.size.Y).Select(i => new Cell(i / stageData.size.Y, i % stageData.size.Y));
 
     public TacticsGameStageData Create(TacticsGameStageParams from) => Create(from.size, from.players, from.seed);
 

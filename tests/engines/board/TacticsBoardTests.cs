@@ -11,7 +11,8 @@ public class TacticsBoardTests
         <object>
           <Level/>
           <object name="Board" use="TacticsBoard">
-            <TacticsBoard look="#Look" size="5 3" floorScale="0.9" floorOffsetY="2" floorSprites="TacticsTiles/Dungeon1" units="#Friends" enemyTemplates="#Foes">
+            <TacticsBoard look="#Look" size="5 3" floorScale="0.9" floorOffsetY="2" floorSprites="TacticsTiles/Dungeon1"
+                units="#Friends" enemyTemplates="#Foes">
               <data>
                 .  1  .  .  .
                 .  2 -2 -1  1
@@ -55,7 +56,7 @@ public class TacticsBoardTests
     [Theory]
     [InlineData("Abel 0 1", ".1... .1..1 .1... 2 x2 Open")]
     [InlineData("Patrick 0 1", ".1... ....1 .1... 2 x2 Open")] // two hearts at once, and the rock shields the last foe
-    [InlineData("Abel 1 1, Abel 2 1, Abel 3 1, Abel 5 1", ".1... .2..1 .1... 3 x2 Open")] // on a foe, a hole, a rock, beside the board
+    [InlineData("Abel 1 1, Abel 2 1, Abel 3 1, Abel 2 3", ".1... .2..1 .1... 3 x2 Open")] // on a foe, a hole, a rock, above the board
     [InlineData("Abel 0 0, Patrick 0 0", ".1... .2..1 ..... 2 x2 Open")] // on a friend
     [InlineData("Pepe 4 0", ".1... .2... .1... 3 - Open")]
     [InlineData("Pepe 4 0, Patrick 0 1, Pepe 1 1", "..... ..... ..... 1 - Won")] // where a foe has fallen, with a friend to spare

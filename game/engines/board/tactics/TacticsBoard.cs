@@ -7,7 +7,7 @@ namespace Tamsel;
 /// <para>A scene begins with <c>use="TacticsBoard"</c>, whose tiles are 2.67 units wide and lie in the layer Bg, and adds a TacticsBoard with
 /// <c>look="#Look"</c>, its <see cref="Size"/>, the grid <see cref="data"/>, the <see cref="floorSprites"/>, the <see cref="enemyTemplates"/>
 /// (<c>use="TacticsFoe"</c> with a figure in the part <c>Figure</c>) and the <see cref="units"/>, which wait outside the board's object:
-/// <c>&lt;object use="TacticsAbel"&gt;&lt;TacticsUnit/&gt;&lt;/object&gt;</c>. Pieces on the board have orders from 0 down to -10 for each row.</para>
+/// <c>&lt;object use="TacticsAbel"&gt;&lt;TacticsUnit/&gt;&lt;/object&gt;</c>. Pieces on the board have the order -10 in the lowest row, -20 in the next.</para>
 /// <para>It announces (<see cref="PuzzleShow"/>) "Hit", "Missed", "Solved" and "Failed". Runs say <c>drag TacticsAbel to TacticsBoard[1 2]</c> and
 /// then <c>wait TacticsBoard.IsAttacking=false</c>.</para></summary>
 public class TacticsBoard : SceneComponent
@@ -63,6 +63,9 @@ public class TacticsBoard : SceneComponent
     /// <summary>The middle of tile 0 0 in the board's own space.</summary>
     private Vector2 First => new Vector2(1 - Size.X, 1 - Size.Y) * Pitch / 2;
 
+    /// <summary>Gives all pictures of a piece one order, in which they lie as its scene has them.</summary>
+    public static void SetOrder(SceneObject piece, int order) => piece.GetAllBelow<Renderer>(hiddenToo: true).ForEach(picture => picture.Order = order);
+
     /// <summary>The tile under a point, or <see cref="GameBoard.OffBoard"/>.</summary>
     public Cell WorldPosToGridPos(Vector3 point)
     {
@@ -78,7 +81,7 @@ public class TacticsBoard : SceneComponent
     public bool EnablePutUnit(TacticsUnit unit, Cell pos) => Rules.CanPut(State, units.IndexOf(unit), pos);
 
     /// <summary>Higher rows are drawn behind lower ones.</summary>
-    public void SetSpriteOrderOnBoard(SceneObject thing, Cell pos) => Painter.Renumber<Renderer>(thing, -OrdersPerRow * (pos.Y + 1));
+    public void SetSpriteOrderOnBoard(SceneObject thing, Cell pos) => SetOrder(thing, -OrdersPerRow * (pos.Y + 1));
 
     /// <summary>Lets the markers follow a carried friend. During a blow they belong to the one who strikes.</summary>
     public void DragUnit(TacticsUnit unit)
@@ -161,7 +164,7 @@ public class TacticsBoard : SceneComponent
     {
         (Rules, State, Size) = (rules, start, rules.Size);
         (Transform.LocalScale, Transform.LocalPosition) = (new Vector3(floorScale), new Vector3(0, floorOffsetY, 0));
-        Board cells = Object.Add<Board>();
+        Board cells = Get<Board>()!;
         (cells.First, cells.Cell) = (First, new Vector2(Pitch));
         look.FitTray(Pitch * new Vector2(Size.X, Size.Y));
         foreach (Cell pos in rules.Cells)
@@ -292,7 +295,7 @@ public class TacticsBoard : SceneComponent
     {
         if (target is not null)
         {
-            Painter.Renumber<Renderer>(princess.Object, (OrdersPerRow / 2) - (OrdersPerRow * (pos.Y + 1)));
+            SetOrder(princess.Object, (OrdersPerRow / 2) - (OrdersPerRow * (pos.Y + 1)));
             ShowEffect(princess.friend.attackEffect, pos);
             SoundManager.Instance.PlaySE(princess.friend.attackSound);
             target.Act("Joy");
@@ -323,7 +326,7 @@ public class TacticsBoard : SceneComponent
     private SceneObject ShowEffect(SceneObject template, Cell pos)
     {
         SceneObject copy = Show(template, pos);
-        Painter.Renumber<Renderer>(copy, EffectOrder);
+        SetOrder(copy, EffectOrder);
         return copy;
     }
 

@@ -97,11 +97,23 @@ public sealed class TacticsEnemy : SceneComponent
     {
         for (int i = 0; i < HPIcons.Count; i++)
         {
-            (HPIcons[i].Sprite, HPIcons[i].Color) = (i < HP ? heartTemplate.Sprite : NoHpIcon, Color.White);
+            HPIcons[i].Sprite = i < HP ? heartTemplate.Sprite : NoHpIcon;
         }
     }
 
-    private void Tint(Color color) => sprites.ForEach(sprite => sprite.Part.Color = sprite.Own * color);
+    /// <summary>The hearts keep their colour, and only fade with him.</summary>
+    private void Tint(Color color)
+    {
+        foreach ((SpriteRenderer part, Color own) in sprites)
+        {
+            part.Color = own * color;
+        }
+
+        foreach (SpriteRenderer heart in HPIcons)
+        {
+            heart.Color = Color.White with { A = color.A };
+        }
+    }
 
     private IEnumerator CoDamage()
     {
@@ -109,9 +121,7 @@ public sealed class TacticsEnemy : SceneComponent
         Color target = IsDead ? Red with { A = 0 } : Color.White;
         for (float t = 0; t < FlashTime; t += World.FrameTime)
         {
-            Color color = Color.Lerp(Red, target, t / FlashTime);
-            Tint(color);
-            HPIcons.ForEach(heart => heart.Color = Color.White with { A = color.A });
+            Tint(Color.Lerp(Red, target, t / FlashTime));
             yield return null;
         }
 

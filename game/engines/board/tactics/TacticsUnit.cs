@@ -44,7 +44,7 @@ public class TacticsUnit : DragAndDropUnit
     /// <summary>Shows him carried, in front of everybody.</summary>
     public void Lift()
     {
-        Painter.Renumber<Renderer>(Object, Common.DRAGGING_SPRITE_ORDER);
+        TacticsBoard.SetOrder(Object, Common.DRAGGING_SPRITE_ORDER);
         ShowInReserve(false);
         Act("Carried");
     }
@@ -75,7 +75,7 @@ public class TacticsUnit : DragAndDropUnit
     {
     }
 
-    public virtual void SetDefaultOrder() => Painter.Renumber<Renderer>(Object, 0);
+    public virtual void SetDefaultOrder() => TacticsBoard.SetOrder(Object, 0);
 
     /// <summary>Shows him waiting in the reserve.</summary>
     public void SetReady()
