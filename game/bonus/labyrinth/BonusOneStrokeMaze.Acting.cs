@@ -126,7 +126,10 @@ public sealed partial class BonusOneStrokeMaze
         walker.StartMove();
         (Vector3 start, Vector3 end) = (GridToPoint(from), GridToPoint(to));
         yield return GameController.Instance.CoTimeAction(moveSpeed, t => walker.Transform.LocalPosition = Vector3.Lerp(start, end, Math.Min(t, 1)));
-        Stand(walker, to);
+        if (to.Y != from.Y)
+        {
+            Stand(walker, to);
+        }
     }
 
     private IEnumerator CoAttack(OneStrokeMazePlayer walker, OneStrokeMazeEnemy enemy)
