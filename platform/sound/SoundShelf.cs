@@ -41,6 +41,9 @@ internal sealed class SoundShelf
 
     public IEnumerable<Sound> In(string file) => books.Get(files[file + ".sounds"]).All;
 
+    /// <summary>The effects that a scene has for itself, also those which only its scripts name.</summary>
+    public IEnumerable<Sound> OwnOf(string scene) => files.ContainsKey(scene + ".sounds") ? In(scene) : [];
+
     /// <exception cref="FormatException">It is written in a wrong way.</exception>
     public Sound? Find(string path, SceneObject? owner)
     {
