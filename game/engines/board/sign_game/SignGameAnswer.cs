@@ -1,10 +1,13 @@
 namespace Tamsel;
 
 /// <summary>A sign of strokes that taps switch on and off; with exactly the right ones on, its door puzzle is solved. The strokes are the
-/// <see cref="SignGameParts"/> below it. A second, static sign in the room then shows the solution. The scene may answer "Switched" and
-/// "Decoy" (see <see cref="PuzzleShow"/>).</summary>
+/// <see cref="SignGameParts"/> below it. A second, static sign in the room then shows the solution. The scene may answer "Switched", "Missed"
+/// and "Decoy" (see <see cref="PuzzleShow"/>).</summary>
 public sealed class SignGameAnswer : SceneComponent
 {
+    /// <summary>How far from the middle of a stroke a touch was meant for the sign.</summary>
+    private const float MissDistance = 2;
+
     public Color offColor = Color.White;
     public Color onColor = Color.White;
 
@@ -29,14 +32,27 @@ public sealed class SignGameAnswer : SceneComponent
     protected override void FrameStep()
     {
         Level level = GameController.Instance.level;
-        if (!IsStatic && !level.disableInput && InputManager.Instance.State == InputManager.TouchState.Down
-            && parts.Find(part => part.col.Contains(level.TouchPosition())) is { } touched)
+        if (IsStatic || level.disableInput || InputManager.Instance.State != InputManager.TouchState.Down)
+        {
+            return;
+        }
+
+        Vector3 finger = level.TouchPosition() with { Z = 0 };
+        if (FindStroke(finger) is { } touched)
         {
             touched.Toggle(this);
             level.Announce(decoy.Count > 0 && parts.TrueForAll(part => part.IsOn == decoy.Contains(part)) ? "Decoy" : "Switched");
             CheckComplete();
         }
+        else if (IsNearStroke(finger))
+        {
+            level.Announce("Missed");
+        }
     }
+
+    private SignGameParts? FindStroke(Vector3 point) => parts.Find(part => part.col.Contains(point));
+
+    private bool IsNearStroke(Vector3 point) => parts.Exists(part => Vector3.Distance(part.Transform.Position, point) < MissDistance);
 
     private void CheckComplete()
     {

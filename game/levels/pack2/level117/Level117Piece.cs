@@ -1,6 +1,7 @@
 namespace Tamsel;
 
-/// <summary>A tablet with a picture on the sphinx's board. The four answers can be dragged into the empty place of the sum.</summary>
+/// <summary>A tablet with a picture on the sphinx's board. The four answers can be dragged into the empty place of the sum; one that
+/// is let go elsewhere announces "Astray" (see <see cref="PuzzleShow"/>).</summary>
 public sealed class Level117Piece : DragAndDropUnit
 {
     public SpriteRenderer icon = null!;
@@ -41,6 +42,7 @@ public sealed class Level117Piece : DragAndDropUnit
         if (!IsIntersects(answerCol) || level.IsPausing) // a pause in the middle of a drag gives no answer
         {
             base.EndDrag();
+            level.Announce("Astray");
             return;
         }
 

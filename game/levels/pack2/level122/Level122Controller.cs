@@ -8,5 +8,8 @@ public sealed class Level122Controller : PinchHandler
     public Level122Darkness darkness = null!;
     public List<SpriteRenderer> kings = [];
 
-    protected override void StartStep() => kings.ForEach(king => king["_MixOpacity"] = KingOpacity);
+    /// <summary>Makes the kings pale; without it they would dissolve into holes.</summary>
+    public Shader fading = null!;
+
+    protected override void StartStep() => kings.ForEach(king => (king.Material, king["_MixOpacity"]) = (fading, KingOpacity));
 }

@@ -33,6 +33,17 @@ public sealed class Level123LineDrawer : LineDrawer
         }
     }
 
+    /// <summary>Fire reaches the mage wherever it touches him.</summary>
+    public override bool CheckSnap(ref Vector3 point)
+    {
+        if (points.Count == 1 && mage.Covers(point))
+        {
+            point = snapMage.Transform.Position;
+        }
+
+        return base.CheckSnap(ref point);
+    }
+
     public override void EndDrag()
     {
         base.EndDrag();

@@ -18,6 +18,9 @@ public sealed class Level123Unit : SceneComponent
     public BoxCollider? restrictionArea;
     public BoxCollider doorCol = null!;
 
+    /// <summary>All of him that the finger can aim at, hat included.</summary>
+    public BoxCollider outline = null!;
+
     /// <summary>The glow of the spell, and its place while he casts.</summary>
     public SceneObject magicEffect = null!;
     public Transform magicEffectPos = null!;
@@ -49,7 +52,7 @@ public sealed class Level123Unit : SceneComponent
 
     public static Vector3 touchPosition() => InputManager.Instance.WorldTouchPosition with { Z = 0 };
 
-    public bool Covers(Vector3 point) => col.Bounds.Contains(point with { Z = 0 });
+    public bool Covers(Vector3 point) => outline.Bounds.Contains(point with { Z = 0 });
 
     /// <summary>Turns him. His figure faces left.</summary>
     public void SetDir(int d)

@@ -93,9 +93,11 @@ public sealed class Level124Controller : SceneComponent
             yield return null;
         }
 
-        if (count <= 0)
+        if (count <= 0 && !isFinished)
         {
-            Failed();
+            isFinished = true;
+            Level.SetInputState(false);
+            cameraScrollController.ScrollTo(topPos, ScrollTime, () => Level.FailAfter("TimeUp"));
         }
     }
 }

@@ -118,7 +118,11 @@ public sealed class Level124Knight : DragAndDropUnit
         if (Vector3.Dot(currentVec, lastVec) < 0)
         {
             PlaySound("Rub");
-            level.Announce("Rattle");
+            if (!level.IsShowing("Rattle"))
+            {
+                level.Announce("Rattle");
+            }
+
             if (++shakeCount >= targetShakeCount)
             {
                 TakeoffArmor();
