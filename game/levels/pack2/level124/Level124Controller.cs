@@ -6,6 +6,7 @@ public sealed class Level124Controller : SceneComponent
     private const float ScrollTime = 0.5f;
 
     public CameraScrollController cameraScrollController = null!;
+    public GyroController gyroController = null!;
 
     /// <summary>The camera's places at the bottom of the lake and at the shore.</summary>
     public Vector3 bottomPos;
@@ -77,6 +78,11 @@ public sealed class Level124Controller : SceneComponent
         {
             isStarted = true;
             StartStage();
+        }
+
+        if (gyroController.UpdateShakeCount(isFirstTime: false) && !Level.disableInput && !Level.IsShowing("Shaken"))
+        {
+            Level.Announce("Shaken");
         }
     }
 
