@@ -23,7 +23,7 @@ public sealed class TrianglePuzzlePiece : DragAndDropOrderUnit
     {
         base.EndDrag();
         PlayAnimIfAny("Default");
-        bool moved = puzzle.OnDropPiece(this);
+        bool moved = !level.IsPausing && puzzle.OnDropPiece(this); // a dialog that opens in the middle of a drag costs no move
         if (!moved)
         {
             BackToDefaultPosition();

@@ -33,6 +33,15 @@ public sealed class Level117Sequence : SceneComponent
 
     public void ShowQuiz() => StartRoutine(CoShowQuiz());
 
+    /// <summary>The back key leads into the court again. The question and the right answers so far are kept.</summary>
+    public void LeaveQuiz()
+    {
+        if (!level.disableInput)
+        {
+            StartRoutine(CoLeaveQuiz());
+        }
+    }
+
     public void Complete()
     {
         isSuccess = true;
@@ -47,6 +56,15 @@ public sealed class Level117Sequence : SceneComponent
         yield return 0.5f;
         SoundManager.Instance.PlaySE(openSound);
         yield return CoSwap(sphinxRoom, quiz, 0.5f);
+        level.SetInputState(true);
+    }
+
+    private IEnumerator CoLeaveQuiz()
+    {
+        level.SetInputState(false);
+        SoundManager.Instance.PlaySE(closeSound);
+        yield return CoSwap(quiz, sphinxRoom, 0.5f);
+        sphinx.AwaitTap();
         level.SetInputState(true);
     }
 

@@ -2,7 +2,7 @@ using Platform.Sounds;
 
 namespace Tamsel;
 
-/// <summary>The sphinx, whose first tap begins her questions.</summary>
+/// <summary>The sphinx, whose tap begins her questions.</summary>
 public sealed class Level117Sphinx : Unit
 {
     public Level117Sequence sequence = null!;
@@ -24,6 +24,8 @@ public sealed class Level117Sphinx : Unit
 
         return true;
     }
+
+    public void AwaitTap() => isStarted = IsInactive = false;
 
     public SimpleAnimationController Anim() => Get<SimpleAnimationController>()!;
 
