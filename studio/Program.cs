@@ -19,6 +19,7 @@ try
         "strip" => Strip.Draw,
         "sound" => Record.Write,
         "stages" => Stages.Remake,
+        "defence" => DefenseStageMaker.SolveLevel,
         "icons" => Icons.Write,
         _ => null,
     };
