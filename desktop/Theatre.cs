@@ -82,6 +82,7 @@ internal sealed class Theatre : IDisposable
 
         world.Device.Language = FindLanguage();
         world.Device.IsSystemMuted = SystemSound.IsMuted;
+        world.Device.ProgramFolder = folder;
         if (keepsProgress)
         {
             world.Device.DataFolder = Path.Combine(folder, "saves"); // the game makes it, and tells the player if it cannot

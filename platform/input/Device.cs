@@ -80,6 +80,9 @@ public sealed class Device
         set => dataFolder = value;
     }
 
+    /// <summary>Where authors' tools keep what they make. In a window it lasts, even when the progress does not.</summary>
+    public string ProgramFolder { get => field ??= DataFolder; set; }
+
     /// <summary>Where the player looks for pictures.</summary>
     public string PictureFolder { get => field ??= Path.Combine(DataFolder, "pictures"); set; }
 

@@ -21,7 +21,7 @@ public sealed class BonusGameLevel : Level
 
     public BonusGameController bonusGameController { get; private set; } = null!;
 
-    /// <summary>The stage that is played, from 1: the one that the player has chosen, or else the last one that he has reached.</summary>
+    /// <summary>The stage that is played, from 1: the one that the player has chosen, or else the last one that he has reached (of the tactics the first).</summary>
     public int Stage { get; private set; }
 
     /// <summary>Whether the stage just solved was the game's last.</summary>
@@ -44,7 +44,7 @@ public sealed class BonusGameLevel : Level
         UpdateHeader(false);
         User user = User.Instance;
         int chosen = user.SelectedBonusGameLevel(type);
-        Stage = Math.Clamp(chosen > 0 ? chosen : user.BonusGameLevel(type), 1, BonusGameMaxLevel(type));
+        Stage = Math.Clamp(chosen > 0 || type == BonusGame.Tactics ? chosen : user.BonusGameLevel(type), 1, BonusGameMaxLevel(type));
         user.SetSelectedBonusGameLevel(type, Stage); // a retry after a win is the same stage
         ShowLevel(Stage);
         UpdateHintButton(IsHintUsed());

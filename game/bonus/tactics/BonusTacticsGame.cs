@@ -113,7 +113,7 @@ public sealed class BonusTacticsGame : TacticsBoard, IBonusGame<TacticsGameState
     private void LoadStageData(int stage)
     {
         BonusTacticsStageData row = new BonusTacticsStageMaster(World.Content).GetData(stage);
-        stageData = TacticsGameStageData.Read(World.Content, row.id);
+        stageData = TacticsGameStageData.Read(World, row.id);
         stageData.solution = stageData.Replay(); // the hint shows what the rules make of the moves, with the friends in the order of the reserve
         SetBgStyle(row.bgId);
     }

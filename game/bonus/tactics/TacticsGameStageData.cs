@@ -27,6 +27,18 @@ public sealed class TacticsGameStageData
     public static TacticsGameStageData Read(Content content, int id) =>
         StageFile.Read<TacticsGameStageData>(content, Common.TACTICSGAME_FILE_PATH + id, stage => stage.IsSound());
 
+    /// <summary>The same, but what the editor has published on this machine comes before the game's own file.</summary>
+    public static TacticsGameStageData Read(World world, int id) => PublishedFile(world, id) is var file && File.Exists(file)
+        ? StageFile.Parse<TacticsGameStageData>(File.ReadAllText(file), file, stage => stage.IsSound())
+        : Read(world.Content, id);
+
+    /// <summary>Where the editor publishes a stage.</summary>
+    public static string PublishedFile(World world, int id) =>
+        Path.Combine(world.Device.ProgramFolder, "Resources", $"{Common.TACTICSGAME_FILE_PATH}{id}.json");
+
+    /// <summary>The friend who moves in each step of the <see cref="solution"/>, on his tile.</summary>
+    public IEnumerable<TacticsPlayerData> Moves() => solution.Skip(1).Select(step => step.players[step.LastMover]);
+
     public TacticsRules CreateRules() => new(size, obstacles);
 
     /// <summary>The first position: the friends wait in the order of their types, and each foe has all the hearts of his kind.</summary>
@@ -41,7 +53,7 @@ public sealed class TacticsGameStageData
     {
         TacticsRules rules = CreateRules();
         List<TacticsGameState> states = [CreateStart()];
-        foreach (TacticsPlayerData move in solution.Skip(1).Select(step => step.players[step.LastMover]))
+        foreach (TacticsPlayerData move in Moves())
         {
             int player = states[^1].players.FindIndex(each => each.type == move.type);
             if (states[^1].IsWon || !rules.CanPut(states[^1], player, move.pos))
@@ -63,6 +75,8 @@ public sealed class TacticsGameStageData
             && players.DistinctBy(player => player.type).Count() == players.Count
             && players.TrueForAll(player => Enum.IsDefined(player.type) && (player.attack > 0 || player.IsPrincess))
             && enemies.Count > 0 && enemies.TrueForAll(enemy => enemy.id is > 0 and <= TacticsEnemyData.MaxHp && rules.IsFloor(enemy.pos))
+            && obstacles.TrueForAll(obstacle => Enum.IsDefined(obstacle.type))
+            && Moves().All(move => players.Exists(player => player.type == move.type))
             && Replay()[^1].IsWon;
     }
 }
