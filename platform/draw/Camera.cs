@@ -7,7 +7,7 @@ namespace Platform.Draw;
 /// draw one over the other, in the order of the hierarchy.</summary>
 public sealed class Camera : SceneComponent
 {
-    internal const float UsualSize = 12.8f;
+    public const float UsualSize = 12.8f;
 
     /// <summary>Half the height that it sees, in units.</summary>
     public float Size = UsualSize;

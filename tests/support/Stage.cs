@@ -25,7 +25,8 @@ internal sealed class Stage : IDisposable
     {
         files = new Files([Path.Combine(RealGame.Root, "game", "engines")],
             ("Rehearsal.scene", DragTests.Rehearsal), ("Levels.tsv", "level\tstage\n1\t1\n"), ("Doll.svg", Doll),
-            ("Sparkle.scene", "<object/>"), ("Stage.scene", $"<object>{level}{things}</object>"));
+            ("Stage.sounds", "[Beep]\nsine 440  decay .1"), ("Sparkle.scene", "<object/>"),
+            ("Stage.scene", $"<object>{level}{things}</object>"));
         top = files.Content.Load("Stage");
         if (isStarWanted)
         {
