@@ -1,0 +1,104 @@
+using Platform.Sounds;
+
+namespace Tamsel;
+
+/// <summary>The speed patrol. It watches the runner for one wave, and dives at him if he is faster than at the start.
+/// Its own clip player acts the verdict: "Excused" or "Caught".</summary>
+public sealed class Level158Gargoyles : SceneComponent
+{
+    private const float SpeedLimit = 1.1f;
+
+    public MathGameController controller = null!;
+
+    /// <summary>Its place out of view, and in view.</summary>
+    public Vector3 startPos;
+    public Vector3 targetPos;
+    public List<MathGameEnemy> enemies = [];
+    public MathGamePlayer player = null!;
+    public Sound appearSound = null!;
+
+    /// <summary>The wave after which it appears.</summary>
+    public int startId = 4;
+
+    private Patrol state;
+    private float startScrollSpeed;
+
+    private enum Patrol
+    {
+        Waiting,
+        Shown,
+        Retreating,
+        Attacking,
+    }
+
+    protected override void StartStep()
+    {
+        enemies.ForEach(gargoyle => gargoyle.Object.Active = false);
+        startScrollSpeed = controller.scrollSpeed;
+    }
+
+    protected override void FrameStep()
+    {
+        switch (state)
+        {
+            case Patrol.Waiting when controller.FinishedId >= startId:
+                Appear();
+                break;
+            case Patrol.Shown when controller.FinishedId > startId:
+                Judge();
+                break;
+            case Patrol.Attacking when enemies.TrueForAll(gargoyle => gargoyle.IsDead):
+                Object.Active = false;
+                break;
+        }
+    }
+
+    private void Appear()
+    {
+        foreach (MathGameEnemy gargoyle in enemies)
+        {
+            gargoyle.Object.Active = true;
+            gargoyle.ShowOwnNumber();
+        }
+
+        state = Patrol.Shown;
+        Fly(startPos, targetPos);
+        SoundManager.Instance.PlaySE(appearSound);
+    }
+
+    private void Judge()
+    {
+        if (MathF.Abs(controller.scrollSpeed) < SpeedLimit * MathF.Abs(startScrollSpeed))
+        {
+            state = Patrol.Retreating;
+            Get<ClipPlayer>()!.Play("Excused");
+            Fly(targetPos, startPos);
+            return;
+        }
+
+        state = Patrol.Attacking;
+        if (!controller.IsFinished)
+        {
+            Get<ClipPlayer>()!.Play("Caught");
+            StartRoutine(CoAttack());
+        }
+    }
+
+    private void Fly(Vector3 from, Vector3 to) =>
+        GameController.Instance.TimeAction(1, t => Transform.Position = Vector3.Lerp(from, to, MathF.Min(t, 1)));
+
+    private IEnumerator CoAttack()
+    {
+        foreach (MathGameEnemy gargoyle in enemies)
+        {
+            yield return 0.5f;
+            StartRoutine(CoAttack(gargoyle));
+        }
+    }
+
+    private IEnumerator CoAttack(MathGameEnemy gargoyle)
+    {
+        yield return player.CoChargedBy(gargoyle.Transform, 0.25f);
+        gargoyle.GetItem(player, controller);
+    }
+}
