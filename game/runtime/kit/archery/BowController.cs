@@ -17,7 +17,9 @@ public class BowController : Unit
 
     /// <summary>Plays "ShootIdle", "Shoot" and "Default".</summary>
     public SimpleAnimationController archerAnim = null!;
-    public Arrow arrowTemplate = null!;
+
+    /// <summary>Left out only by those who throw something else.</summary>
+    public Arrow? arrowTemplate;
 
     /// <summary>The speed of an arrow from a fully drawn bow, and the least speed at which one is shot.</summary>
     public float arrowPower = 10;
@@ -126,7 +128,7 @@ public class BowController : Unit
 
     protected virtual void Shoot(Vector3 way)
     {
-        SceneObject arrow = arrowTemplate.Object.Clone(level.Object);
+        SceneObject arrow = arrowTemplate!.Object.Clone(level.Object);
         arrow.Transform.Position = Transform.Position + (way * (isSetStartDistance ? startDistance : StartDistance));
         if (isArrowScaleSet)
         {
