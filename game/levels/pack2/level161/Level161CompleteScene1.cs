@@ -1,0 +1,15 @@
+namespace Tamsel;
+
+/// <summary>The first closing scene: the camera travels along the terraces.</summary>
+public sealed class Level161CompleteScene1 : SceneComponent
+{
+    public Transform cameraStartPos = null!;
+    public Transform cameraTargetPos = null!;
+
+    public void SceneStart(float time)
+    {
+        Transform camera = World.Camera.Transform;
+        StartRoutine(GameController.Instance.CoTimeAction(time, t =>
+            camera.Position = Vector3.Lerp(cameraStartPos.Position, cameraTargetPos.Position, t) with { Z = camera.Position.Z }));
+    }
+}

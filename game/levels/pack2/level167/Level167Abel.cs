@@ -1,0 +1,70 @@
+namespace Tamsel;
+
+/// <summary>Abel, whom the wing wakes as well as the crown. He carries the key to the door.</summary>
+public sealed class Level167Abel : Level167Hero
+{
+    private const float keyDetectLen = 0.6f;
+
+    public SimpleAnimationController downAnim = null!;
+    public Level167Simon simon = null!;
+    public SceneObject key = null!;
+    public BoxCollider doorCol = null!;
+    public Level167Controller controller = null!;
+
+    /// <summary>What his light follows while the wing lifts him.</summary>
+    public Transform sleepingBody = null!;
+    public Transform wakeupBody = null!;
+
+    public bool HasKey { get; private set; }
+
+    public void GetKey() => key.Active = HasKey = true;
+
+    public override void GetWing()
+    {
+        SimpleAnimationController anim = IsWakeUp ? BodyUp.Get<SimpleAnimationController>()! : downAnim;
+        Routine follow = StartRoutine(CoFollowLight(IsWakeUp ? wakeupBody : sleepingBody));
+        anim.PlayAnim(IsWakeUp ? "Floating" : "Wakeup", Land, isHandleInputState: true);
+
+        void Land()
+        {
+            follow.Stop();
+            anim.PlayDefault();
+            Wakeup();
+        }
+    }
+
+    public override bool UpdateDrag(Vector3 point, Vector3 offset)
+    {
+        base.UpdateDrag(point, offset);
+        if (!HasKey || Vector3.Distance(key.Transform.Position, doorCol.Bounds.Center) > keyDetectLen)
+        {
+            return false;
+        }
+
+        key.Active = false;
+        ResetPosition();
+        controller.Complete();
+        return true;
+    }
+
+    protected override void OnDrop()
+    {
+        if (!HasKey && IsIntersects(simon.col!))
+        {
+            simon.StartShoot(Transform.Position);
+        }
+        else if (!HasKey && IsIntersects(doorCol))
+        {
+            level.Announce("Locked");
+        }
+    }
+
+    private IEnumerator CoFollowLight(Transform target)
+    {
+        while (true)
+        {
+            sunlight.Transform.Position = target.Position;
+            yield return null;
+        }
+    }
+}
