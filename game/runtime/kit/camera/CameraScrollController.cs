@@ -58,7 +58,7 @@ public sealed class CameraScrollController : SceneComponent
         (start, end) = (Reachable(start), Reachable(end));
         float z = mCamera.Transform.Position.Z;
         yield return GameController.Instance.CoTimeAction(time, t =>
-            mCamera.Transform.Position = AdjustPosition(Vector3.Lerp(start, end, Math.Clamp(t, 0, 1)) with { Z = z }));
+            mCamera.Transform.Position = AdjustPosition((t < 1 ? OnWholePixel(Vector3.Lerp(start, end, t)) : end) with { Z = z }));
         callback?.Invoke();
     }
 
@@ -101,7 +101,7 @@ public sealed class CameraScrollController : SceneComponent
     }
 
     /// <summary>Scenery that lies between two pixels is blurred, and takes several times as long to draw.</summary>
-    private Vector3 OnWholePixel(Vector3 point)
+    internal Vector3 OnWholePixel(Vector3 point)
     {
         float pixels = World.ScreenSize.Y / (2 * mCamera.Size);
         return Vector3.Round(point * pixels) / pixels;
