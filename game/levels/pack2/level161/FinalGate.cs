@@ -41,6 +41,7 @@ public sealed class FinalGate : SceneComponent
     public float snapStep;
 
     private BoxCollider col = null!;
+    private Shader? mat;
     private Vector2 strengthRange;
     private float strength;
     private float lastAngle;
@@ -73,6 +74,8 @@ public sealed class FinalGate : SceneComponent
         mr["_Strength"] = d;
         mr["_Step"] = step = MathF.Abs(d) / strengthStep;
         overlaySprite.Color = overlaySprite.Color with { A = float.Lerp(alphaRange.X, alphaRange.Y, step) };
+        overlaySprite.Enabled = overlaySprite.Color.A > 0;
+        (mr.Enabled, mr.Material) = (overlaySprite.Color.A < 1, isOnImage ? null : mat); // the shader is dear, so it runs only while it is seen
         rim.LocalAngles = new Vector3(0, 0, strength / strengthFactor);
     }
 
@@ -111,7 +114,7 @@ public sealed class FinalGate : SceneComponent
 
     protected override void CreateStep()
     {
-        col = Get<BoxCollider>()!;
+        (col, mat) = (Get<BoxCollider>()!, mr.Material);
         strengthRange = new Vector2(-strengthStep, (strengthStep * textures.Count * 2) - strengthStep);
         SetStrength(-strengthStep);
     }

@@ -3,6 +3,7 @@ namespace Tamsel;
 /// <summary>The darkness that throbs around the gate.</summary>
 public sealed class FinalGateDarkness : SceneComponent
 {
+    /// <summary>Its least and its greatest alpha.</summary>
     public Vector2 strengthRange;
 
     /// <summary>The seconds from the weakest to the strongest.</summary>
@@ -11,6 +12,7 @@ public sealed class FinalGateDarkness : SceneComponent
     protected override void StartStep()
     {
         SpriteRenderer sr = Get<SpriteRenderer>()!;
-        StartRoutine(GameController.Instance.CoBoundAction(2 * animTime, a => sr["_Strength"] = float.Lerp(strengthRange.X, strengthRange.Y, a)));
+        StartRoutine(GameController.Instance.CoBoundAction(2 * animTime, a =>
+            sr.Color = sr.Color with { A = float.Lerp(strengthRange.X, strengthRange.Y, a) }));
     }
 }

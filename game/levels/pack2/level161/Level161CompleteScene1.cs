@@ -8,8 +8,8 @@ public sealed class Level161CompleteScene1 : SceneComponent
 
     public void SceneStart(float time)
     {
-        Transform camera = World.Camera.Transform;
+        CameraScrollController scroller = Object.GetAbove<CameraScrollController>()!;
         StartRoutine(GameController.Instance.CoTimeAction(time, t =>
-            camera.Position = Vector3.Lerp(cameraStartPos.Position, cameraTargetPos.Position, t) with { Z = camera.Position.Z }));
+            scroller.SetPos(scroller.OnWholePixel(Vector3.Lerp(cameraStartPos.Position, cameraTargetPos.Position, t)))));
     }
 }
