@@ -87,6 +87,15 @@ internal sealed class Stage : IDisposable
         }
     }
 
+    /// <summary>Drags from point to point: "-4 0 to 2 3, 2 3 to 5 5". With "pause" after a move, a dialog opens before the finger lifts.</summary>
+    public void Drag(string moves)
+    {
+        foreach (string[] ends in moves.Split(", ").Select(move => move.Split(" to ")))
+        {
+            Play($"wait 1, 1 down {ends[0]}, 1 to {ends[1].Replace(" pause", ", pause", StringComparison.Ordinal)}, 1 up, wait 2");
+        }
+    }
+
     public void Run(int frames) => World.Run(frames);
 
     private static int Number(string word) => int.Parse(word, CultureInfo.InvariantCulture);

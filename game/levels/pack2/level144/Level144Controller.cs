@@ -1,0 +1,9 @@
+namespace Tamsel;
+
+/// <summary>The door that a crossword opens.</summary>
+public sealed class Level144Controller : PanelDoorController
+{
+    public CrosswordBoard board = null!;
+
+    protected override bool IsSolved => board.IsComplete;
+}
