@@ -114,16 +114,10 @@ public sealed class MirrorMaze : GameBoard
 
         if (GetItem(player.Pos) is { type: Type.Switch, targetObject: { } door } left)
         {
-            MirrorMazePlayer other = OtherPlayer(player);
-            bool isInDoorway = other.Pos == door.Pos;
-            if (isInDoorway && other.lastPos == target) // the door would push the other one onto him
-            {
-                return false;
-            }
-
             door.OpenDoor(false);
             left.SwitchOn(false);
-            if (isInDoorway)
+            MirrorMazePlayer other = OtherPlayer(player);
+            if (other.Pos == door.Pos)
             {
                 other.UpdatePos(other.lastPos, this, isUpdatePosition: true);
                 isPushedBack = true;
