@@ -17,11 +17,14 @@ internal static partial class ArtCheck
     private static readonly string[] Everywhere =
     [
         "id", "transform", "opacity", "display", "clip-path", "fill", "fill-rule", "stroke", "stroke-width", "stroke-linecap", "stroke-linejoin", "stroke-dasharray",
-        "data-pivot", "data-parent", "data-depth", "data-floor", "data-slice", "data-light", "data-glow",
+        "fill-opacity", "stroke-opacity", "data-pivot", "data-parent", "data-depth", "data-floor", "data-slice", "data-light", "data-glow",
     ];
 
     private static readonly string[] Numbers =
-        ["opacity", "stroke-width", "cx", "cy", "r", "rx", "ry", "x", "y", "width", "height", "x1", "y1", "x2", "y2", "offset", "stop-opacity"];
+    [
+        "opacity", "fill-opacity", "stroke-opacity", "stop-opacity", "stroke-width",
+        "cx", "cy", "r", "rx", "ry", "x", "y", "width", "height", "x1", "y1", "x2", "y2", "offset",
+    ];
 
     private static readonly Dictionary<string, string[]> Elements = new()
     {
