@@ -63,6 +63,12 @@ internal sealed class Stage(World world, SceneObject scene)
             }
         }
 
+        // The reward of a bonus stage opens in the very frame of the win, and would dim the last picture.
+        if (isToEnd && world.Find<BonusPopup>() is { } reward)
+        {
+            reward.Object.Active = false;
+        }
+
         foreach (string slip in world.Slips!)
         {
             mistakes.Add($"{name}: {slip}");
