@@ -34,6 +34,9 @@ public sealed class DragTests : IDisposable
     [InlineData("ObstacleDragUnit obstacles='#Wall'", "4.5 0", "3.8 0 lit")]
     [InlineData("ObstacleDragUnit obstacles='#Wall'", "4.5 9, 4.5 0", "4.5 1.2 lit")]
     [InlineData("ObstacleDragUnit obstacles='#Wall'", "4.5 9, 6 9, 6 0, 4 0", "5.2 0 lit")]
+    [InlineData("ObstacleDragUnit obstacles='#Fence'", "0 5", "0 3.8 lit")]
+    [InlineData("ObstacleDragUnit obstacles='#Fence'", "1.5 0, 1.5 5", "2.2 5 lit")]
+    [InlineData("ObstacleDragUnit obstacles='#Fence'", "-1.5 0, -1.5 5, -1.5 7", "-1.5 7 lit")]
     [InlineData("TouchUpButton", "0.4 0.4", "0 0 lit")]
     [InlineData("TouchUpButton", "0.6 0, 0 0", "0 0 lit")]
     [InlineData("TouchUpButton", "0.6 0", "0 0")]
@@ -55,6 +58,7 @@ public sealed class DragTests : IDisposable
               <object name="Yard" at="0 -1"><BoxCollider size="4 4"/></object>
               <object name="Slot"><BoxCollider size="0.2 0.2"/></object>
               <object name="Wall" at="4.5 0"><BoxCollider size="1 2"/><DragObstacle/></object>
+              <object name="Fence" at="0 5"><BoxCollider size="4 2"/><DragObstacle slip="1"/></object>
             </object>
             """);
         SceneObject thing = level.FindBelow("Thing")!;
