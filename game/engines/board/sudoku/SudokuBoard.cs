@@ -177,7 +177,11 @@ public sealed class SudokuBoard : SceneComponent
     {
         foreach (SudokuPiece piece in pieces)
         {
-            piece.ShowMood(isSolved ? "Solved" : piece.IsLoose ? "Loose" : Clashes(piece.pos) ? "Clash" : "Default");
+            piece.ShowMood(isSolved ? "Solved" : MoodOf(piece));
         }
     }
+
+    private string MoodOf(SudokuPiece piece) => piece.IsLoose
+        ? IsOnBoard(CellAt(piece.Transform.Position)) ? "Perched" : "Loose"
+        : Clashes(piece.pos) ? "Clash" : "Default";
 }

@@ -1,7 +1,8 @@
 namespace Tamsel;
 
 /// <summary>A picture of a <see cref="SudokuBoard"/>, on a cell or loose. All its pictures share one drawing order, so the scene's order of
-/// them holds. Its states are "Default" on a cell, "Clash" while it meets its own kind there, "Loose", "Taken" and "Solved".</summary>
+/// them holds. Its states are "Default" on a cell, "Clash" while it meets its own kind there, "Loose", "Perched" while it is loose above
+/// a cell, "Taken" and "Solved".</summary>
 public sealed class SudokuPiece : DragAndDropUnit
 {
     public static readonly Cell NoCell = new(-1, -1);
