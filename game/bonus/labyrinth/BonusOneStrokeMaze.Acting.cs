@@ -38,9 +38,7 @@ public sealed partial class BonusOneStrokeMaze
         State = end;
         if (end.IsFailed)
         {
-            level.SetInputState(false);
-            yield return beats[^1].What == Beat.Trapped ? 0.2f : 0.5f;
-            level.FailAndReloadLevel();
+            yield return Failed(beats[^1].What == Beat.Trapped ? 0.2f : 0.5f);
             yield break;
         }
 
@@ -50,6 +48,13 @@ public sealed partial class BonusOneStrokeMaze
         }
 
         SetTurn(isMakeHistory: !histories.IsSolveMode);
+    }
+
+    private IEnumerator Failed(float delay)
+    {
+        level.SetInputState(false);
+        yield return delay;
+        level.FailAndReloadLevel();
     }
 
     /// <summary>Returns what must be waited for, if anything.</summary>
@@ -166,7 +171,7 @@ public sealed partial class BonusOneStrokeMaze
         Sound("Solved");
         walker.StartGoal(ActTime);
         yield return ActTime;
-        walker.Object.Active = false;
+        walker.Goal();
     }
 
     private IEnumerator CoWarp(OneStrokeMazePlayer walker, Cell entrance)
@@ -188,7 +193,7 @@ public sealed partial class BonusOneStrokeMaze
     {
         IsActive = false;
         (OneStrokeMazePlayer walker, OneStrokeMazeHistory state) = (CurrentPlayer, State);
-        state[walker.id] = state.Walker with { IsDirRight = pos.X == state.Walker.Pos.X ? state.Walker.IsDirRight : pos.X > state.Walker.Pos.X };
+        state.SetPlayerLook(pos);
         State = state;
         walker.Look(state.Walker.IsDirRight);
         walker.Act(rules.Targets(state) == 0 ? "Stuck" : "Bump");
@@ -242,7 +247,7 @@ public sealed partial class BonusOneStrokeMaze
         UpdateItems();
         if (!rules.Fixed.Has(pos))
         {
-            cells.Find(cell => cell.Pos == pos)!.Dead(isEffect: true);
+            GetCell(pos).Dead(isEffect: true);
             Burst(rubble, pos);
         }
     }

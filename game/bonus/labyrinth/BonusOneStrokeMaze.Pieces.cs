@@ -16,13 +16,22 @@ public sealed partial class BonusOneStrokeMaze
 
     /// <summary>With one, two and three hearts.</summary>
     public List<OneStrokeMazeEnemy> enemyTemplates = [];
-
-    /// <summary>One for each other type.</summary>
-    public List<OneStrokeMazeItem> itemTemplates = [];
+    public OneStrokeMazeItem gemTemplate = null!;
+    public OneStrokeMazeItem swordTemplate = null!;
+    public OneStrokeMazeItem goalTemplate = null!;
+    public OneStrokeMazeItem switchTemplate = null!;
+    public OneStrokeMazeItem trapTemplate = null!;
+    public OneStrokeMazeItem onewayTemplate = null!;
+    public OneStrokeMazeItem doorLockedTemplate = null!;
+    public OneStrokeMazeItem keyTemplate = null!;
+    public OneStrokeMazeItem treasureTemplate = null!;
+    public OneStrokeMazeItem warpTemplate = null!;
 
     private readonly List<OneStrokeMazeCell> cells = [];
     private readonly List<OneStrokeMazePlayer> players = [];
     private readonly List<OneStrokeMazeItem> items = [];
+
+    private OneStrokeMazeCell GetCell(Cell pos) => cells.Find(cell => cell.Pos == pos)!;
 
     private OneStrokeMazeItem GetItem(Cell pos) => items.Find(item => item.Pos == pos)!;
 
@@ -41,8 +50,7 @@ public sealed partial class BonusOneStrokeMaze
             CellData data = rules[pos];
             if (data.type == Type.Player)
             {
-                players.Add(Place(playerTemplates[data.typeId], pos));
-                players[^1].Init(data.typeId);
+                InitPlayer(data.typeId, pos);
             }
 
             InitItem(data.type, data.typeId, pos);
@@ -53,9 +61,30 @@ public sealed partial class BonusOneStrokeMaze
         }
     }
 
+    private void InitPlayer(int id, Cell pos)
+    {
+        players.Add(Place(playerTemplates[id], pos));
+        players[^1].Init(id);
+    }
+
     private void InitItem(Type type, int typeId, Cell pos)
     {
-        if ((type == Type.Enemy ? enemyTemplates[OneStrokeMazeRules.HeartsOf(typeId) - 1] : itemTemplates.Find(item => item.type == type)) is not { } template)
+        OneStrokeMazeItem? template = type switch
+        {
+            Type.Enemy => enemyTemplates[OneStrokeMazeRules.HeartsOf(typeId) - 1],
+            Type.Gem => gemTemplate,
+            Type.Sword => swordTemplate,
+            Type.Goal => goalTemplate,
+            Type.Switch => switchTemplate,
+            Type.Trap => trapTemplate,
+            Type.OneWay => onewayTemplate,
+            Type.GoalLocked => doorLockedTemplate,
+            Type.Key => keyTemplate,
+            Type.Treasure => treasureTemplate,
+            Type.Warp => warpTemplate,
+            _ => null,
+        };
+        if (template is null)
         {
             return;
         }

@@ -136,12 +136,17 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
 
         if (State.IsComplete)
         {
-            players.ForEach(player => curtainCalls[player.id].Active = true);
-            level.CompleteStage();
+            Complete();
         }
         else if (targets == 0)
         {
             ShowDeadEnd();
         }
+    }
+
+    private void Complete()
+    {
+        players.ForEach(player => curtainCalls[player.id].Active = true);
+        level.CompleteStage();
     }
 }

@@ -7,10 +7,12 @@ public sealed class BonusOneStrokeMazeTutorialFinger : SceneComponent
     public Cell targetPlayerPos;
     public BonusOneStrokeMaze bonusOneStrokeMaze = null!;
 
+    public void Show(bool on) => body.Active = on;
+
     protected override void FrameStep()
     {
         BonusOneStrokeMaze maze = bonusOneStrokeMaze;
-        body.Active = maze.IsActive && !maze.level.disableInput && (body.Active || !InputManager.Instance.IsTouching);
+        Show(maze.IsActive && !maze.level.disableInput && (body.Active || !InputManager.Instance.IsTouching));
         Object.Active = maze.State.Walker.Pos != targetPlayerPos;
     }
 }

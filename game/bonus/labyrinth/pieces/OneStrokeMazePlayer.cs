@@ -53,6 +53,8 @@ public abstract class OneStrokeMazePlayer : SceneComponent
 
     public void StartGoal(float time) => Vanish("Leave", time);
 
+    public void Goal() => Object.Active = false;
+
     public void FromHistory(OneStrokeMazeHistoryPlayerNode node)
     {
         (Object.Active, shadow.Active) = (!node.IsGoaled, true);

@@ -5,13 +5,13 @@ namespace Tamsel;
 public sealed class OneStrokeMazePlayerPepe : OneStrokeMazePlayer
 {
     public SimpleAnimationController anim = null!;
-    public SceneObject sword = null!;
+    public List<SpriteRenderer> swords = [];
 
     protected override SimpleAnimationController Anim => anim;
 
     public override void SetSword(bool on)
     {
         base.SetSword(on);
-        sword.Active = on;
+        swords.ForEach(sword => sword.Object.Active = on);
     }
 }

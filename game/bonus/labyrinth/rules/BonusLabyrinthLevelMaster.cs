@@ -13,17 +13,18 @@ public sealed class BonusLabyrinthLevelMaster(Content content)
 
     /// <summary>A level's rules, and the positions of its solution. Without a solution file that is only the start.</summary>
     /// <exception cref="FormatException">A file is damaged, or the stage's is missing.</exception>
-    public (OneStrokeMazeRules Rules, List<OneStrokeMazeHistory> Solution) Load(int level)
+    public (OneStrokeMazeRules Rules, List<OneStrokeMazeHistory> Solution) Load(int level) => LoadById(GetStageId(level));
+
+    private (OneStrokeMazeRules Rules, List<OneStrokeMazeHistory> Solution) LoadById(int id)
     {
-        int id = GetStageId(level);
         OneStrokeMazeRules rules = new(StageFile.Read<StageEditData>(content, Common.ONESTROKEMAZE_FILE_PATH + id, OneStrokeMazeRules.IsSound));
         string path = Common.ONESTROKEMAZE_SOLVEDATA_FILE_PATH + id;
-        List<OneStrokeMazeHistory> solution = [rules.Start];
+        List<OneStrokeMazeHistory> solveHistories = [rules.Start];
         if (content.Has(path, ".json"))
         {
-            StageFile.Read<SolveData>(content, path, data => (solution = data.Replay(rules)).Count > 1);
+            StageFile.Read<SolveData>(content, path, solveData => (solveHistories = solveData.Replay(rules)).Count > 1);
         }
 
-        return (rules, solution);
+        return (rules, solveHistories);
     }
 }

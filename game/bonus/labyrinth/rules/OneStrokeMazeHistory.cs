@@ -36,6 +36,9 @@ public record struct OneStrokeMazeHistory
         readonly get => id == 0 ? King : Pepe;
         set => (id == 0 ? ref King : ref Pepe) = value;
     }
+
+    /// <summary>The selected walker turns towards a cell, unless it is straight above or below him.</summary>
+    public void SetPlayerLook(Cell to) => this[SelectingPlayerId] = Walker with { IsDirRight = to.X == Walker.Pos.X ? Walker.IsDirRight : to.X > Walker.Pos.X };
 }
 
 /// <summary>A walker in a position. One who has no part in the stage counts as through the goal.</summary>

@@ -128,7 +128,7 @@ public sealed class OneStrokeMazeRules
     public OneStrokeMazeHistory Move(OneStrokeMazeHistory state, Cell target, List<OneStrokeMazeBeat>? beats = null)
     {
         ref OneStrokeMazeHistoryPlayerNode walker = ref state.SelectingPlayerId == 0 ? ref state.King : ref state.Pepe;
-        walker.IsDirRight = target.X == walker.Pos.X ? walker.IsDirRight : target.X > walker.Pos.X;
+        state.SetPlayerLook(target);
 
         // Arrows on iron could push him round for ever.
         for (int pushes = 0; pushes < cells.Length; pushes++)
