@@ -75,7 +75,7 @@ public class TacticsEditorTests
     [Fact]
     public void TheTilesAddUpAllBlowsOnTheBoardAsLargeAsItIsNow()
     {
-        Tap("Rock 1,1; Patrick 2,1 2,1; Pepe 3,0; Wide5; High3; Resize");
+        Tap("Rock 1,1; Hole 3,1; Patrick 2,1 2,1; Pepe 3,0; Wide5; High3; Resize");
         Assert.Equal("00010 00032 00000", Stage.Rows(5, 3, tile => $"{Editor.GetChip(tile)!.damage}"));
     }
 

@@ -194,9 +194,14 @@ public sealed partial class TacticsGameStageEditor : SceneSingleton<TacticsGameS
     /// <summary>All blows are added up, whether a foe is there to take them or not.</summary>
     private void UpdateDamage()
     {
-        (TacticsRules rules, List<TacticsEditUnitInfo> moves) = (CreateBoard().CreateRules(), Moves);
-        chips.ForEach(chip => chip.ShowDamage(moves.Where(move => rules.GetAttackPos(move.Friend, move.pos).Contains(chip.pos)).Sum(move => move.attack)));
+        ILookup<Cell, int> blows = Moves.SelectMany(move => GetAttackPos(move.Friend, move.pos), (move, tile) => (tile, move.attack))
+            .ToLookup(blow => blow.tile, blow => blow.attack);
+        chips.ForEach(chip => chip.ShowDamage(blows[chip.pos].Sum()));
     }
+
+    /// <summary>The game's pattern, with the holes and rocks in it, since the author may still put a foe there. A line ends before a rock.</summary>
+    private IReadOnlyList<Cell> GetAttackPos(TacticsPlayerData.Type id, Cell pos) => new TacticsRules(Size, CreateBoard().obstacles
+        .FindAll(obstacle => obstacle.type == TacticsObstacleData.Type.Rock && TacticsRules.PatternOf(id).isLineAttack)).GetAttackPos(id, pos);
 
     private void UpdatePlayerList()
     {
