@@ -83,6 +83,32 @@ public class DefenseGameTests
             "drag Cannon{line=-1} to Slot{line=0}", "tap Add", "drag Cannon{line=-1} to Slot{line=0}", "tap Add", "drag Cannon{line=-1} to Slot{line=0}"));
     }
 
+    [Fact]
+    public void A_pause_is_no_drop()
+    {
+        World world = Open("", isStar: false);
+        DefenseGameController game = world.Find<DefenseGameController>()!;
+        world.Device.Press(1, world.Camera.WorldToScreen(game.players[0].Transform.Position));
+        world.Run(2);
+        world.Device.Move(1, world.Camera.WorldToScreen(game.playerGrids[2].Transform.Position));
+        world.Run(2);
+        Assert.True(game.players[0].IsDragging);
+        world.Find<Level>()!.Pause();
+        Assert.Equal((false, DefenseGamePlayerData.ReserveSlot), (game.IsPlayingAction, game.players[0].line));
+    }
+
+    [Theory]
+    [InlineData("2 . ., . 1* ., . . 1+, 1- . .", true)]
+    [InlineData("9 . .", false)]
+    public void The_solver_finds_a_way_that_the_game_accepts(string waves, bool canBeWon)
+    {
+        DefenseGameStageData stage = DefenseRecipe.Drawn(4, DefenseRecipe.Guns.Both, waves.Split(", ")).Make();
+        DefenseGameSolver solver = new();
+        Assert.Equal(canBeWon, solver.Solve(stage));
+        stage.solution = solver.finalStates;
+        Assert.True(canBeWon ? new DefenseGameRules(stage).IsSound() : solver.closeList.Count < 100);
+    }
+
     private static World Open(string settings, bool isStar)
     {
         using Files files = new(("Lanes.scene", $"""<object><Level/><object use="DefenseGame"><DefenseGameController {settings}/></object></object>"""));

@@ -73,13 +73,7 @@ public sealed class BonusColorSortGame : ColorSortGameController, IBonusGame<Tub
 
     public void SetBoardFromState(TubeState state)
     {
-        foreach ((TestTube tube, TubeData data) in tubes.Zip(state.tubes).Where(pair => !pair.First.Data.IsSame(pair.Second)))
-        {
-            tube.InitData(data);
-            tube.UpdateLiquid();
-            tube.liquid.Slosh();
-        }
-
+        SetTubes(state);
         ShowProspects();
     }
 
@@ -115,6 +109,16 @@ public sealed class BonusColorSortGame : ColorSortGameController, IBonusGame<Tub
     }
 
     protected override void FrameStep() => pointer.Active = level.Stage == 1 && history is { historyIndex: 1 } && !level.IsDragging && !level.disableInput;
+
+    private void SetTubes(TubeState state)
+    {
+        foreach ((TestTube tube, TubeData data) in tubes.Zip(state.tubes).Where(pair => !pair.First.Data.IsSame(pair.Second)))
+        {
+            tube.InitData(data);
+            tube.UpdateLiquid();
+            tube.liquid.Slosh();
+        }
+    }
 
     /// <summary>Shares the tubes evenly among the shelves, each row in the middle of its own.</summary>
     private void LayOut()

@@ -48,6 +48,8 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
 
     bool IBonusGame<DefenseGameState>.IsBusy => IsPlayingAction;
 
+    private bool IsComplete => Rules.IsWon(State);
+
     public void OnPressLaserAddButton()
     {
         if (Allows(DefenseGameMove.Charge))
@@ -70,7 +72,7 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
 
     void IBonusGame<DefenseGameState>.OnStopSolveMode()
     {
-        if (Rules.IsWon(State))
+        if (IsComplete)
         {
             Complete();
         }
@@ -80,10 +82,8 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
 
     protected override void StartGame()
     {
-        if (level.TryLoad(() => LoadStageDataByLevel(level.Stage)))
+        if (InitStage())
         {
-            boardSize = StageData.size;
-            CreateBoard();
             turnGauge.Init(0, boardSize.Y + StageData.turn);
             finalLine.Init(this);
             SetBoardFromState(Rules.Start());
@@ -95,8 +95,9 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
     {
         base.StartPlayerTurn();
         ShowTurn();
-        history!.CreateHistory(State);
     }
+
+    protected override void CreateHistory() => history!.CreateHistory(State);
 
     protected override void ShowControls(bool on)
     {
@@ -114,7 +115,7 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
             level.Announce("Lost");
             level.FailAndReloadLevel();
         }
-        else if (Rules.IsWon(State))
+        else if (IsComplete)
         {
             Complete();
         }
@@ -135,9 +136,20 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
     protected override DefenseGamePlayer TemplateOf(DefenseGamePlayerData.Type type) =>
         type == DefenseGamePlayerData.Type.Laser ? laserTemplate : playerTemplate;
 
+    /// <summary>Returns whether the stage could be read.</summary>
+    private bool InitStage() => level.TryLoad(() => LoadAndStartGameByLevel(level.Stage));
+
+    private void LoadAndStartGameByLevel(int lv)
+    {
+        LoadStageDataByLevel(lv);
+        boardSize = StageData.size;
+        CreateBoard();
+    }
+
     private void LoadStageDataByLevel(int lv)
     {
-        DefenseGameLevelData row = new BonusDefenseLevelMaster(World.Content).GetData(lv);
+        BonusDefenseLevelMaster levelMaster = new(World.Content);
+        DefenseGameLevelData row = levelMaster.GetData(lv);
         StageData = row.ReadStage(World.Content);
         SetBg(row.bgId >= 1 && row.bgId <= bgs.Count ? row.bgId - 1 : throw new FormatException($"the lane defence has no background {row.bgId}"));
     }
@@ -171,7 +183,8 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
 
         int moreRows = boardSize.Y - FullSizeRows;
         playerBoard.Transform.Position -= new Vector3(0, moreRows * gridSize.Y / 2, 0);
-        Transform.LocalScale = new Vector3((float)boardSize.Y / (boardSize.Y + moreRows));
+        float boardScale = (float)boardSize.Y / (boardSize.Y + moreRows);
+        Transform.LocalScale = new Vector3(boardScale);
     }
 
     /// <summary>Sets the gauges, and the line behind the last wave.</summary>
@@ -244,23 +257,20 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
         }
 
         yield return shotTime;
-        enemies.ForEach(enemy => enemy.UpdateLife());
-        if (enemies.Exists(enemy => enemy.IsDead))
+        foreach (DefenseGameEnemy enemy in enemies)
         {
-            SoundManager.Instance.PlaySE(deadSound);
-            level.Announce("Sunk");
-        }
-
-        bool hasFinalLine = Turn >= StageData.turn && enemies.Count > 0;
-        foreach ((DefenseGameHit hit, EnemyType type, Vector3 place) in
-            Hits.FindAll(hit => hit.Gain != 0).ConvertAll(hit => (hit, EnemyOf(hit).type, EnemyOf(hit).Transform.Position)))
-        {
-            DefenseGamePlayer cannon = CannonOf(hit);
-            if (type == EnemyType.Repel)
+            enemy.UpdateLife();
+            if (Hits.Find(hit => hit.Enemy == enemy.id) is not { Gain: not 0 } hit)
             {
-                yield return CoRepel(place, cannon, -hit.Gain, shotTime);
+                continue;
             }
-            else if (type == EnemyType.PowerDown)
+
+            DefenseGamePlayer cannon = CannonOf(hit);
+            if (enemy.type == EnemyType.Repel)
+            {
+                yield return CoRepel(enemy, cannon, -hit.Gain, shotTime);
+            }
+            else if (enemy.type == EnemyType.PowerDown)
             {
                 cannon.PowerDown(-hit.Gain);
                 GameController.Instance.ShowParticle(powerDownEffectTemplate, cannon.Transform.Position);
@@ -273,6 +283,13 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
             }
         }
 
+        if (enemies.Exists(enemy => enemy.IsDead))
+        {
+            SoundManager.Instance.PlaySE(deadSound);
+            level.Announce("Sunk");
+        }
+
+        bool hasFinalLine = Turn >= StageData.turn && enemies.Count > 0;
         if (players.FindAll(cannon => cannon.attack <= 0) is [_, ..] spent)
         {
             yield return 0.2f;
@@ -290,11 +307,11 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
         yield return moveTime;
     }
 
-    private IEnumerator CoRepel(Vector3 mirror, DefenseGamePlayer cannon, int damage, float time)
+    private IEnumerator CoRepel(DefenseGameEnemy mirror, DefenseGamePlayer cannon, int damage, float time)
     {
         SoundManager.Instance.PlaySE("SmallBomb");
-        GameController.Instance.ShowParticle(repelEffectTemplate, mirror);
-        yield return cannon.CoRebound(mirror, time);
+        GameController.Instance.ShowParticle(repelEffectTemplate, mirror.Transform.Position);
+        yield return cannon.CoRebound(mirror.Transform.Position, time);
         cannon.PowerDown(damage);
         cannon.PlayAnim("Struck");
     }

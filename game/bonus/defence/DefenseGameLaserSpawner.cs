@@ -26,13 +26,16 @@ public sealed class DefenseGameLaserSpawner : DefenseGameGrid
         if (isAnim)
         {
             button.Interactable = false;
-            StartRoutine(GameController.Instance.CoTimeAction(ChargeTime, t => Fill(float.Lerp(before, val, MathF.Min(t, 1)))));
+            StartRoutine(CoUpdateGauge(before, val, ChargeTime));
         }
         else
         {
             Fill(val);
         }
     }
+
+    private IEnumerator CoUpdateGauge(int startVal, int endVal, float time) =>
+        GameController.Instance.CoTimeAction(time, t => Fill(float.Lerp(startVal, endVal, MathF.Min(t, 1))));
 
     private void Fill(float charges) => gauge.FillAmount = charges / DefenseGameRules.SpawnTurn;
 }

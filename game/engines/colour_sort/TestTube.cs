@@ -66,7 +66,7 @@ public sealed class TestTube : DragAndDropUnit
             liquid.SetLayer(layer, controller.GetColor(ColorIndexes[layer]), controller.GetSign(ColorIndexes[layer]));
         }
 
-        liquid.Fill(liquidVolume);
+        liquid.SetVolume(liquidVolume);
         cork.Active = IsComplete();
     }
 
@@ -177,8 +177,8 @@ public sealed class TestTube : DragAndDropUnit
         {
             elapsed += World.FrameTime;
             float poured = count * MathF.Min(elapsed / duration, 1);
-            liquid.Fill(liquidVolume - poured);
-            op.liquid.Fill(op.liquidVolume + poured, inflow: Math.Clamp(MathF.Min(elapsed - 0.05f, duration - elapsed) * 14, 0, 1));
+            liquid.SetVolume(liquidVolume - poured);
+            op.liquid.SetVolume(op.liquidVolume + poured, inflow: Math.Clamp(MathF.Min(elapsed - 0.05f, duration - elapsed) * 14, 0, 1));
             yield return null;
         }
 

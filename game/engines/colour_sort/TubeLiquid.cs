@@ -29,7 +29,7 @@ public sealed class TubeLiquid : Renderer
 
     /// <param name="layers">How much it holds, from 0 to 4.</param>
     /// <param name="inflow">How thick a stream runs into it, from 0 to 1.</param>
-    public void Fill(float layers, float inflow = 0)
+    public void SetVolume(float layers, float inflow = 0)
     {
         (volume, this.inflow) = (layers, inflow);
         PlaceSigns();

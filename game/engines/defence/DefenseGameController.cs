@@ -158,11 +158,17 @@ public class DefenseGameController : SceneComponent
         ShowControls(true);
         Level.SetInputState(true);
         progressBar?.SetVal(EnemyCount);
+        CreateHistory();
         IsPlayingAction = false;
         if (enemies.Exists(enemy => enemy is { pos.Y: 0, hasStar: false }))
         {
             Level.Announce("Danger");
         }
+    }
+
+    /// <summary>Called at the start of each of the player's turns.</summary>
+    protected virtual void CreateHistory()
+    {
     }
 
     protected virtual void EndPlayerTurn()
@@ -307,7 +313,7 @@ public class DefenseGameController : SceneComponent
     {
         Rules.Advance(State);
         enemies.RemoveAll(enemy => enemy is { IsDead: true, hasStar: false });
-        Rules.Arrive(State).ForEach(enemy => CreateEnemy(enemy, isPutOutside: true));
+        AddEnemy();
         enemies.ForEach(enemy => enemy.Move(time));
         SoundManager.Instance.PlaySE("Water");
     }
@@ -315,6 +321,9 @@ public class DefenseGameController : SceneComponent
     protected virtual DefenseGameEnemy TemplateOf(DefenseGameEnemyData.Type type) => enemyTemplate;
 
     protected virtual DefenseGamePlayer TemplateOf(DefenseGamePlayerData.Type type) => playerTemplate;
+
+    /// <summary>The next wave waits above the top row.</summary>
+    private void AddEnemy() => Rules.Arrive(State).ForEach(enemy => CreateEnemy(enemy, isPutOutside: true));
 
     /// <summary>Shows the cannon that this turn has brought, if there is one.</summary>
     private void AddPlayer()

@@ -76,11 +76,7 @@ public class DefenseGameEnemy : SceneComponent
         }
     }
 
-    public void StartBlink()
-    {
-        List<SpriteRenderer> pictures = star!.GetAllBelow<SpriteRenderer>();
-        StartRoutine(GameController.Instance.CoBoundAction(0.2f, t => pictures.ForEach(picture => picture.Color = new Color(1, 1, 1, 1 - t))));
-    }
+    public void StartBlink() => StartRoutine(CoBlinkStar());
 
     protected virtual void SetSprite(bool isMove)
     {
@@ -99,6 +95,12 @@ public class DefenseGameEnemy : SceneComponent
         {
             Get<NoiseDead>()!.Dead(0.25f, 0.25f, true); // it is seen belly up before it fades
         }
+    }
+
+    private IEnumerator CoBlinkStar()
+    {
+        List<SpriteRenderer> pictures = star!.GetAllBelow<SpriteRenderer>();
+        return GameController.Instance.CoBoundAction(0.2f, t => pictures.ForEach(picture => picture.Color = new Color(1, 1, 1, 1 - t)));
     }
 
     private IEnumerator CoMove(float time)

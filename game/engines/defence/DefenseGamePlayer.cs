@@ -56,7 +56,8 @@ public class DefenseGamePlayer : DragAndDropUnit
 
     public override void EndDrag()
     {
-        if (SlotBelow() is not { } slot || !controller.TryDrop(this, slot))
+        // A dialog takes the cannon out of the hand: that is no move.
+        if (level.IsPausing || SlotBelow() is not { } slot || !controller.TryDrop(this, slot))
         {
             SoundManager.Instance.PlaySE("Reset");
             PutOnSlot();
@@ -157,6 +158,11 @@ public class DefenseGamePlayer : DragAndDropUnit
     private void SetAttack(int value)
     {
         attack = value;
+        UpdateText();
+    }
+
+    private void UpdateText()
+    {
         text.Text = $"{attack}";
         barrel?.Transform.LocalScale = new Vector3(0.8f + (0.06f * Math.Min(attack, 6)));
     }

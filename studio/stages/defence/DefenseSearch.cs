@@ -5,7 +5,7 @@ namespace Studio;
 /// <summary>Finds a short way to win a defence stage, or to its star. It goes turn by turn and keeps the most promising
 /// positions of each, so on a large board "no" means "very hard" and is no proof.</summary>
 /// <param name="allows">The moves that it may try, if not all.</param>
-internal sealed class DefenseGameSolver(Func<DefenseGameState, DefenseGameMove, bool>? allows = null)
+internal sealed class DefenseSearch(Func<DefenseGameState, DefenseGameMove, bool>? allows = null)
 {
     private const int Kept = 1500;
 
@@ -13,19 +13,14 @@ internal sealed class DefenseGameSolver(Func<DefenseGameState, DefenseGameMove, 
     private bool wantsStar;
 
     /// <summary>The solution, from the start to the end.</summary>
-    public List<DefenseGameState> finalStates { get; } = [];
+    public List<DefenseGameState> finalStates { get; private set; } = [];
 
     public IEnumerable<DefenseGameMove> Moves => finalStates.Zip(finalStates.Skip(1), rules.MoveBetween);
 
     public bool Solve(DefenseGameStageData stageData, bool wantsStar = false)
     {
         (rules, this.wantsStar) = (new DefenseGameRules(stageData), wantsStar);
-        finalStates.Clear();
-        for (DefenseGameState? state = ExecSolve(IsPlain) ?? ExecSolve((_, _) => true); state is not null; state = state.prev)
-        {
-            finalStates.Insert(0, state);
-        }
-
+        finalStates = (ExecSolve(IsPlain) ?? ExecSolve((_, _) => true))?.Way() ?? [];
         return finalStates.Count > 0;
     }
 
@@ -65,14 +60,14 @@ internal sealed class DefenseGameSolver(Func<DefenseGameState, DefenseGameMove, 
                         return state;
                     }
 
-                    if (!isStarFree && !rules.IsWon(state) && !rules.IsLost(state) && next.TryAdd(KeyOf(state), state))
+                    if (!isStarFree && !rules.IsWon(state) && !rules.IsLost(state))
                     {
-                        state.aiScore = DefenseGameDeckhand.Rate(rules, state);
+                        next.TryAdd(KeyOf(state), state);
                     }
                 }
             }
 
-            openList = [.. next.Values.OrderByDescending(state => state.aiScore).Take(Kept)];
+            openList = [.. next.Values.OrderByDescending(state => DefenseGameDeckhand.Rate(rules, state)).Take(Kept)];
         }
 
         return null;

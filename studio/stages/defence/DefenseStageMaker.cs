@@ -39,11 +39,14 @@ internal sealed class DefenseStageMaker : StageMaker
         float share = DefenseGameDeckhand.WinShare(data);
         data.difficulty = share switch { >= 80 => 1, >= 50 => 2, >= 25 => 3, >= 10 => 4, _ => 5 };
         IEnumerable<string> needs = Skills.Where(skill => (skill.Name != "charge" || data.isLaser)
-            && !new DefenseGameSolver((state, move) => !skill.Is(state, move)).Solve(data)).Select(skill => skill.Name);
+            && !new DefenseSearch((state, move) => !skill.Is(state, move)).Solve(data)).Select(skill => skill.Name);
         string origin = data.createData.turn == 0 ? "drawn" : $"seed {data.createData.seed}";
         string plain = DefenseRecipe.PlainShare(data) is { } other ? $" ({other:0}% without specials)" : "";
+        DefenseGameSolver solver = new();
+        string tries = solver.Solve(data) ? $"{solver.closeList.Count} tries" : "not by trying";
         return new MadeStage(
-            $"{data.size.X}x{data.size.Y} {origin,-9} {data.enemies.Count,2} enemies {data.solution.Count - 1,2} moves, won {share,3:0}%{plain}, needs: {string.Join(' ', needs)}",
+            $"{data.size.X}x{data.size.Y} {origin,-9} {data.enemies.Count,2} enemies {data.solution.Count - 1,2} moves, "
+                + $"won {share,3:0}%{plain}, {tries}, needs: {string.Join(' ', needs)}",
             new[] { Shape(data, line => line), Shape(data, line => data.size.X - 1 - line) }.Min(StringComparer.Ordinal)!,
             ($"defenseGameLevel{new BonusDefenseLevelMaster(content).GetData(stage).id}.json", StageFile.ToJson(data)));
     }
@@ -55,10 +58,10 @@ internal sealed class DefenseStageMaker : StageMaker
             .SelectMany(move => new[] { "wait Game.IsPlayingAction=false", LineOf(move) });
     }
 
-    private static DefenseGameSolver Solve(DefenseGameStageData stage, bool wantsStar = false)
+    private static DefenseSearch Solve(DefenseGameStageData stage, bool wantsStar = false)
     {
-        DefenseGameSolver solver = new();
-        return solver.Solve(stage, wantsStar) ? solver : throw new FormatException("no solution was found");
+        DefenseSearch search = new();
+        return search.Solve(stage, wantsStar) ? search : throw new FormatException("no solution was found");
     }
 
     private static string LineOf(DefenseGameMove move) =>

@@ -26,9 +26,9 @@ public sealed class DefenseGameState
     [JsonIgnore]
     public DefenseGameState? prev { get; }
 
-    /// <summary>How promising the solver finds it.</summary>
+    /// <summary>1 if the move that led here has brought a cannon or taken one out of its slot. The solver tries such positions first.</summary>
     [JsonIgnore]
-    public float aiScore { get; set; }
+    public int aiScore { get; set; }
 
     /// <summary>Whether the reserve slot is empty.</summary>
     public bool IsFreeCreate1 => GetPlayer(DefenseGamePlayerData.ReserveSlot) is null;
@@ -64,6 +64,9 @@ public sealed class DefenseGameState
 
         return target;
     }
+
+    /// <summary>The positions from the start to this one.</summary>
+    public List<DefenseGameState> Way() => [.. prev?.Way() ?? [], this];
 
     public bool IsSameAs(DefenseGameState other) => (turn, laserSpawnStep) == (other.turn, other.laserSpawnStep)
         && enemies.SequenceEqual(other.enemies) && players.SequenceEqual(other.players);
