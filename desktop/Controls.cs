@@ -74,7 +74,7 @@ internal sealed unsafe class Controls
         device.Stick += new Vector2(
             Held(SDL_Scancode.SDL_SCANCODE_RIGHT) - Held(SDL_Scancode.SDL_SCANCODE_LEFT),
             Held(SDL_Scancode.SDL_SCANCODE_UP) - Held(SDL_Scancode.SDL_SCANCODE_DOWN));
-        (device.Hand.Tilt, device.Hand.Turn) = (device.Stick.X * Hand.KeyTilt, device.Stick.Y);
+        device.Hand.Steer(device.Stick, device.ShowsDialog);
         device.Hand.IsShaking = keys[(int)SDL_Scancode.SDL_SCANCODE_SPACE];
     }
 

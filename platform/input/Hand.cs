@@ -14,11 +14,16 @@ public sealed class Hand
     /// <summary>Strong enough to turn the pull around at once, too weak to look like a shake when it begins or ends.</summary>
     private const float SwingPull = 1.25f;
 
+    /// <summary>A press of a key that is shorter than this is a tap.</summary>
+    private const int TapFrames = 20;
+
     private float tilt;
     private float turn;
     private float swing = SwingPull;
     private int swings;
     private int framesLeft;
+    private int upFrames;
+    private bool staysOver;
 
     /// <summary>How far to tilt the device to the right, in g: 0.7 is half way to its side. Negative is to the left.</summary>
     public float Tilt { get; set; }
@@ -29,6 +34,9 @@ public sealed class Hand
     /// <summary>Shakes on and on.</summary>
     public bool IsShaking { get; set; }
 
+    /// <summary>Set by a level that is played upside down for long: there a tap on the up key turns the device over until the next tap, or the down key.</summary>
+    public bool CanStayOver { get; set; }
+
     /// <summary>What the device feels beyond what it would feel at rest.</summary>
     internal Vector3 Pull { get; private set; }
 
@@ -37,6 +45,20 @@ public sealed class Hand
 
     /// <summary>Shakes the device to and fro so many times.</summary>
     public void Shake(int times) => swings += swings + framesLeft > 0 ? times : times + 1; // the first one only gets under way
+
+    /// <summary>Follows the arrow keys or a stick, once a frame. While a dialog is open, they do not change whether it stays over.</summary>
+    public void Steer(Vector2 stick, bool isDialogOpen)
+    {
+        bool isUp = stick.Y > 0.5f;
+        if (!isDialogOpen && !isUp && (upFrames > 0 || stick.Y < -0.5f))
+        {
+            staysOver = !staysOver && upFrames is > 0 and < TapFrames;
+        }
+
+        staysOver &= CanStayOver;
+        upFrames = isUp && !isDialogOpen ? upFrames + 1 : 0;
+        (Tilt, Turn) = (stick.X * KeyTilt, staysOver ? 1 : stick.Y);
+    }
 
     internal void Step()
     {
