@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>A fighter with a number. Dropped on a fellow, he joins that one's group and their numbers add up; dropped on an enemy, he wins only
-/// with the higher number. The scene may answer with the states "Merged" and "Solved".</summary>
+/// with the higher number. The scene may answer with the states "Merged", "TooWeak" and "Solved".</summary>
 public sealed class Level90Unit : DragAndDropUnit
 {
     /// <summary>The distance between the members of a group.</summary>
@@ -18,6 +18,9 @@ public sealed class Level90Unit : DragAndDropUnit
 
     /// <summary>His figure, which is what moves into a group.</summary>
     public SimpleAnimationController anim = null!;
+
+    /// <summary>Shown when his group has taken in somebody with whom the strongest enemy can no longer be beaten.</summary>
+    public SceneObject? retrySign;
 
     /// <summary>The members of his group, himself first.</summary>
     private List<Level90Unit> mergedUnits = [];
@@ -74,7 +77,15 @@ public sealed class Level90Unit : DragAndDropUnit
         ShowLv();
         op.Merged();
         PlaySound("Solved");
-        level.Announce("Merged");
+        if (CanStillWin())
+        {
+            level.Announce("Merged");
+            return;
+        }
+
+        PlayAll("Sleep");
+        retrySign?.Active = true;
+        level.Announce("TooWeak");
     }
 
     public void Merged()
@@ -82,6 +93,13 @@ public sealed class Level90Unit : DragAndDropUnit
         textLv.Object.Active = false;
         IsInactive = true;
         IsDead = true;
+    }
+
+    /// <summary>Groups never part, so the best that is left is to join all those that add something.</summary>
+    private bool CanStillWin()
+    {
+        int best = fellows.Append(this).Where(group => !group.IsDead).Sum(group => Math.Max(group.GetLv(), 0));
+        return enemies.TrueForAll(enemy => enemy.IsDead || enemy.GetLv() < best);
     }
 
     private bool IsDroppedOn(Level90Unit other) => !level.IsPausing && !other.IsDead && IsIntersects(other.col!);
