@@ -144,6 +144,9 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
         LoadStageDataByLevel(lv);
         boardSize = StageData.size;
         CreateBoard();
+
+        // The largest crowd of the solution is made now, so that no wave has to be made in play.
+        StageData.solution.MaxBy(state => state.enemies.Count)!.enemies.ForEach(enemy => AddToCast(enemy.type));
     }
 
     private void LoadStageDataByLevel(int lv)

@@ -318,6 +318,14 @@ public class DefenseGameController : SceneComponent
         SoundManager.Instance.PlaySE("Water");
     }
 
+    /// <summary>Makes an enemy that waits unseen until it is needed.</summary>
+    protected DefenseGameEnemy AddToCast(DefenseGameEnemyData.Type type)
+    {
+        cast.Add(TemplateOf(type).Object.Clone().Get<DefenseGameEnemy>()!);
+        cast[^1].type = type;
+        return cast[^1];
+    }
+
     protected virtual DefenseGameEnemy TemplateOf(DefenseGameEnemyData.Type type) => enemyTemplate;
 
     protected virtual DefenseGamePlayer TemplateOf(DefenseGamePlayerData.Type type) => playerTemplate;
@@ -344,11 +352,7 @@ public class DefenseGameController : SceneComponent
 
     private void CreateEnemy(DefenseGameEnemyData data, bool isPutOutside)
     {
-        if (cast.Find(spare => !spare.Object.Active && spare.type == data.type) is not { } enemy)
-        {
-            cast.Add(enemy = TemplateOf(data.type).Object.Clone().Get<DefenseGameEnemy>()!);
-        }
-
+        DefenseGameEnemy enemy = cast.Find(spare => !spare.Object.Active && spare.type == data.type) ?? AddToCast(data.type);
         enemy.Init(new Cell(data.line, Rules.RowOf(data) + (isPutOutside ? 1 : 0)), data, this);
         enemies.Add(enemy);
     }

@@ -19,7 +19,7 @@ public class DefenseGameEnemy : SceneComponent
 
     private int nextLife;
 
-    public DefenseGameEnemyData.Type type { get; private set; }
+    public DefenseGameEnemyData.Type type { get; internal set; }
 
     public int id { get; private set; }
 
@@ -37,7 +37,7 @@ public class DefenseGameEnemy : SceneComponent
     public virtual void Init(Cell pos, DefenseGameEnemyData data, DefenseGameController controller)
     {
         (this.pos, this.controller) = (pos, controller);
-        (type, id, life, nextLife, hasStar) = (data.type, data.id, data.life, data.life, data.hasStar);
+        (id, life, nextLife, hasStar) = (data.id, data.life, data.life, data.hasStar);
         Object.Active = textLife.Object.Active = true;
         Get<NoiseDead>()!.ResetAll();
         star?.Active = hasStar;
