@@ -54,7 +54,7 @@ public sealed class LabyrinthTests
     [InlineData(22, "drag 3 -7 left 2", "1 0")]
     [InlineData(22, "drag 3 -7 left 2; drag 3 -7 up 2; drag 0 0 to -2 1.5", "0 1 undo")]
     [InlineData(22, "tap Maze[0 1]", "1 0")]
-    [InlineData(22, "drag -1.6 -1.4 right 0.7", "1 0")]
+    [InlineData(22, "drag -2.15 -1.4 right 0.7", "1 0")]
     [InlineData(50, "drag Maze[4 0] up 2", "4 0 undo")]
     [InlineData(50, "tap Maze[4 0]; tap Undo", "0 0")]
     [InlineData(32, "tap Maze[0 2]; tap Maze[0 3]; tap Maze[1 3]; tap Undo", "0 3 undo")]
@@ -66,6 +66,23 @@ public sealed class LabyrinthTests
         Cell pos = maze.State.Walker.Pos;
         Assert.Equal(expected, $"{pos.X} {pos.Y}{(maze.level.menuButtons.buttonUndo.Interactable ? " undo" : "")}");
         Assert.Equal(maze.GridToPoint(pos), maze.CurrentPlayer.Transform.LocalPosition);
+    }
+
+    /// <summary>The answer names the warning marks and the pointing hands that are seen.</summary>
+    [Theory]
+    [InlineData(7, "tap Maze[2 0]; tap Maze[2 1]; tap Maze[2 2]; tap Maze[1 2]", "Deadly")]
+    [InlineData(7, "tap Maze[0 0]; tap Maze[0 1]; tap Maze[0 2]; tap Maze[1 2]", "")] // with a sword
+    [InlineData(3, "tap Maze[0 3]; tap Maze[0 2]; tap Maze[0 1]", "TapUndo")]
+    [InlineData(3, "tap Maze[0 3]; tap Maze[0 2]; tap Maze[0 1]; tap Undo", "")]
+    [InlineData(3, "tap Maze[0 3]; tap Maze[0 2]; tap Maze[0 1]; tap Hint; tap Buy", "")]
+    [InlineData(50, "tap Maze[0 1]; tap Maze[0 2]; tap Maze[1 2]", "TapFriend")]
+    [InlineData(50, "tap Maze[0 1]; tap Maze[0 2]; tap Maze[1 2]; tap Maze[4 0]", "")]
+    public void DangerAndTheWayOutOfADeadEndAreShown(int stage, string moves, string expected)
+    {
+        World world = BonusGames.Open($"Labyrinth{stage}");
+        Assert.Equal(Outcome.Open, world.Play(moves.Split("; ")));
+        Assert.Equal(expected, string.Join(' ', world.Find<BonusGameLevel>()!.Object.GetAllBelow<SpriteRenderer>()
+            .Select(picture => picture.Object).Where(thing => thing.Name is "FrameDeadly" or "Tapping").Select(thing => thing.Parent!.Name)));
     }
 
     [Fact]

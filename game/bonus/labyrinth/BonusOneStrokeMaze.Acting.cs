@@ -218,12 +218,20 @@ public sealed partial class BonusOneStrokeMaze
         return GameController.Instance.CoTimeAction(time, t => walker.Transform.LocalPosition = Vector3.Lerp(start, home, Math.Min(t * t * t, 1)));
     }
 
-    /// <summary>To be boxed in does not lose the stage, but it must be seen. A friend who can still move waves.</summary>
+    /// <summary>To be boxed in does not lose the stage, but it must be seen. A hand points at a friend who can still move, or else at Undo.</summary>
     private void ShowDeadEnd()
     {
         CurrentPlayer.Act("Stuck");
         NudgeWhatBars(CellSet.Around(State.Walker.Footprint));
-        players.Find(other => other != CurrentPlayer && rules.Targets(State with { SelectingPlayerId = other.id }) != 0)?.Act("Wave");
+        if (players.Find(other => other != CurrentPlayer && rules.Targets(State with { SelectingPlayerId = other.id }) != 0) is { } friend)
+        {
+            friend.Act("Wave");
+            (friendPointer.Transform.Position, friendPointer.Active) = (friend.Transform.Position, true);
+        }
+        else
+        {
+            undoPointer.Active = true;
+        }
     }
 
     private void NudgeWhatBars(ulong barred)

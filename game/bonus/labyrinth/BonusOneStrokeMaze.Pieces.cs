@@ -9,6 +9,10 @@ public sealed partial class BonusOneStrokeMaze
 {
     /// <summary>The parent of all pieces.</summary>
     public SceneObject board = null!;
+
+    /// <summary>A small maze is enlarged until it fills this room, but no more than by <see cref="maxZoom"/>.</summary>
+    public Vector2 room;
+    public float maxZoom = 1;
     public OneStrokeMazeCell cellTemplate = null!;
 
     /// <summary>By the walker's id.</summary>
@@ -39,7 +43,8 @@ public sealed partial class BonusOneStrokeMaze
     {
         gridSize = rules.Size;
         CreateStep(); // tells play-throughs where the cells are now
-        Transform.LocalScale = new Vector3(gridSize.X switch { 6 => 0.86f, 7 => 0.72f, _ => 1 });
+        Vector2 fit = room / (tileSize * new Vector2(gridSize.X, gridSize.Y));
+        Transform.LocalScale = new Vector3(gridSize.X switch { 6 => 0.86f, 7 => 0.72f, _ => Math.Clamp(Math.Min(fit.X, fit.Y), 1, maxZoom) });
         foreach (Cell pos in CellSet.All(rules.Floor))
         {
             OneStrokeMazeCell cell = Place(cellTemplate, pos);
@@ -130,5 +135,13 @@ public sealed partial class BonusOneStrokeMaze
         GameController.Instance.SortSprites(player.Object, (-10 * pos.Y) + 4);
     }
 
-    private void Highlight(ulong targets) => cells.ForEach(cell => cell.Select(targets.Has(cell.Pos)));
+    /// <summary>A step that loses the stage cannot be undone, so it is marked as deadly.</summary>
+    private void Highlight(ulong targets)
+    {
+        foreach (OneStrokeMazeCell cell in cells)
+        {
+            bool isTarget = targets.Has(cell.Pos);
+            cell.Select(isTarget, isDeadly: isTarget && rules.Move(State, cell.Pos).IsFailed);
+        }
+    }
 }

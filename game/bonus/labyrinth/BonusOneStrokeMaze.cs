@@ -9,6 +9,10 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
     public new BonusGameLevel level = null!;
     public SceneObject tutorialFingerTemplate = null!;
 
+    /// <summary>The hands that show a boxed-in walker's way out.</summary>
+    public SceneObject friendPointer = null!;
+    public SceneObject undoPointer = null!;
+
     /// <summary>For each walker, who comes back to cheer when the stage is won.</summary>
     public List<SceneObject> curtainCalls = [];
 
@@ -95,9 +99,16 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
     protected override void TouchUp(Vector2 touchPt)
     {
         Cell pos = PointToGrid(touchPt);
-        if (IsActive && isTouched && pos == PointToGrid(touchStartPoint) && rules.Targets(State).Has(pos))
+        if (IsActive && isTouched && pos == PointToGrid(touchStartPoint) && pos != OffBoard)
         {
-            Move(pos);
+            if (rules.Targets(State).Has(pos))
+            {
+                Move(pos);
+            }
+            else
+            {
+                NudgeWhatBars(CellSet.Of(pos));
+            }
         }
 
         isTouched = false;
@@ -120,7 +131,7 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
     /// <summary>Ends a turn: the stage is won, or the player is shown where he may go next.</summary>
     private void SetTurn(bool isMakeHistory)
     {
-        (IsActive, isTouched) = (true, false);
+        (IsActive, isTouched, friendPointer.Active, undoPointer.Active) = (true, false, false, false);
         if (isMakeHistory)
         {
             histories.CreateHistory(State);

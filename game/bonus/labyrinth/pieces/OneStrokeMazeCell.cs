@@ -8,6 +8,9 @@ public sealed class OneStrokeMazeCell : SceneComponent
 {
     /// <summary>Shown while the walker may step here.</summary>
     public SceneObject selector = null!;
+
+    /// <summary>Shown in its place if that step would be his last.</summary>
+    public SceneObject warning = null!;
     public SceneObject floor = null!;
     public SceneObject fixedFloor = null!;
     public NoiseDead dead = null!;
@@ -28,7 +31,7 @@ public sealed class OneStrokeMazeCell : SceneComponent
         floor.Get<SpriteRenderer>()!.Sprite = slabs[((pos.X + pos.Y) % 2) + (2 * ((pos.X + (2 * pos.Y)) % 3))];
     }
 
-    public void Select(bool on) => selector.Active = on;
+    public void Select(bool on, bool isDeadly) => (selector.Active, warning.Active) = (on && !isDeadly, isDeadly);
 
     public void Dead(bool isEffect)
     {
