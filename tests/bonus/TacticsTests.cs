@@ -55,6 +55,20 @@ public class TacticsTests
         Assert.Equal(expected, Seen(world) + (GetFlag(PLAYERPREF_BONUSGAME_TACTICS_PRINCESS_USED) ? " used" : ""));
     }
 
+    [Theory]
+    [InlineData(1, "wait 1", true)]
+    [InlineData(1, "tap Hint; tap Buy", false)]
+    [InlineData(2, "wait 1", false)]
+    [InlineData(49, "drag Abel to Board[1 1]; wait 2", true)]
+    [InlineData(49, "drag Abel to Board[1 1]; wait 2; drag Charlotte to Board[1 1]; wait 2", false)]
+    [InlineData(49, "drag Charlotte to Board[0 0]; wait 2", false)]
+    public void TheHandShowsOnlyTheFirstDragAndTheFirstCallBack(int stage, string moves, bool isShown)
+    {
+        World world = BonusGames.Open($"Tactics{stage}");
+        world.Play(moves.Split("; "));
+        Assert.Equal(isShown, world.Find<TacticsGuide>()!.hand.Object.Active);
+    }
+
     [Fact]
     public void NeitherAPauseNorADropDuringABlowMakesAMove()
     {
