@@ -1,3 +1,4 @@
+using System.Numerics;
 using Platform.Input;
 using Platform.Scene;
 using Quorvik.UI;
@@ -41,7 +42,7 @@ public class BonusDefenseTests
         Assert.Equal(Outcome.Open, world.Play(isHasty ? moves.Split("; ") : Patiently(moves)));
         Assert.Equal(expected, string.Join(' ', Seen(game)));
         Assert.All(game.players, cannon => Assert.Equal(
-            (cannon.line >= 0 ? game.playerGrids[cannon.line] : cannon.line == -1 ? game.playerReservePos : game.laserSpawner).Transform.Position.X,
+            SlotOf(game, cannon.line).Transform.Position.X,
             cannon.Transform.Position.X, 0.01f));
         Assert.Equal(game.enemies.Count, world.FindAll<DefenseGameEnemy>().Count);
     }
@@ -58,6 +59,31 @@ public class BonusDefenseTests
         World world = BonusGames.Open($"Defense{stage}");
         world.Play(Patiently(moves));
         Assert.Equal(Outcome.Won, world.FollowHint());
+    }
+
+    /// <summary>The places are those of the slots where the hand presses and where it lets go.</summary>
+    [Theory]
+    [InlineData(1, "-1>1", -1, -1)]
+    [InlineData(2, "-1>0", 0, 1)]
+    [InlineData(3, "-1>1; tap Add", -1, 1)]
+    [InlineData(3, "-1>0; tap Undo", -1, 1)]
+    [InlineData(19, "-2>1; tap Charge", -2, -2)]
+    [InlineData(3, "-1>0", null, null)]
+    [InlineData(3, "tap Hint", null, null)]
+    public void TheHandShowsANewMove(int stage, string moves, int? from, int? to)
+    {
+        World world = BonusGames.Open($"Defense{stage}");
+        world.Play([.. Patiently(moves), "wait Game.IsPlayingAction=false"]);
+        DefenseGameGuide guide = world.Find<DefenseGameGuide>()!;
+        Assert.Equal(from is not null, guide.hand.Active);
+        List<Vector3> way = [];
+        for (int frame = 0; frame < 150; frame++)
+        {
+            world.Frame();
+            way.Add(guide.Transform.Position);
+        }
+
+        Assert.All(new[] { from, to }.OfType<int>(), line => Assert.Contains(way, place => Vector3.Distance(place, SlotOf(guide.game, line).Transform.Position) < 0.01f));
     }
 
     [Fact]
@@ -87,6 +113,9 @@ public class BonusDefenseTests
     [Fact]
     public void AStageComesAgainFromItsSeed() => Assert.Equal(
         RealGame.Content.Text(DEFENSEGAME_FILE_PATH + 17, ".json"), StageMaker.Of(BonusGame.Defense).Make(RealGame.Content, 17).Files[0].Text);
+
+    private static DefenseGameGrid SlotOf(BonusDefenseGame game, int line) =>
+        line >= 0 ? game.playerGrids[line] : line == -1 ? game.playerReservePos : game.laserSpawner;
 
     private static IEnumerable<string> Patiently(string moves) => moves.Split("; ").SelectMany(move => new[]
     {

@@ -40,9 +40,7 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
     public List<Color> seaColors = [];
     public List<SceneObject> bgs = [];
     public SpriteRenderer ocean = null!;
-
-    /// <summary>Shows the very first move of the game.</summary>
-    public SceneObject guide = null!;
+    public DefenseGameGuide guide = null!;
 
     private BonusHistory<DefenseGameState>? history;
 
@@ -103,7 +101,11 @@ public sealed class BonusDefenseGame : DefenseGameController, IBonusGame<Defense
     {
         base.ShowControls(on);
         laserSpawner.ShowButton(on && Rules.Allows(State, DefenseGameMove.Charge));
-        guide.Active = on && level.Stage == 1 && Turn == 1 && !level.disableInput;
+        guide.Hide();
+        if (on)
+        {
+            guide.Show(Rules);
+        }
     }
 
     protected override IEnumerator CoDoAction()
