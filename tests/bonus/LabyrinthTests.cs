@@ -54,7 +54,7 @@ public sealed class LabyrinthTests
     [InlineData(22, "drag 3 -7 left 2", "1 0")]
     [InlineData(22, "drag 3 -7 left 2; drag 3 -7 up 2; drag 0 0 to -2 1.5", "0 1 undo")]
     [InlineData(22, "tap Maze[0 1]", "1 0")]
-    [InlineData(22, "drag -2.15 -1.4 right 0.7", "1 0")]
+    [InlineData(22, "drag -1.6 -1.4 right 0.7", "1 0")]
     [InlineData(50, "drag Maze[4 0] up 2", "4 0 undo")]
     [InlineData(50, "tap Maze[4 0]; tap Undo", "0 0")]
     [InlineData(32, "tap Maze[0 2]; tap Maze[0 3]; tap Maze[1 3]; tap Undo", "0 3 undo")]

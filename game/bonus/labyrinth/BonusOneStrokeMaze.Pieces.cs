@@ -10,9 +10,6 @@ public sealed partial class BonusOneStrokeMaze
     /// <summary>The parent of all pieces.</summary>
     public SceneObject board = null!;
 
-    /// <summary>A small maze is enlarged until it fills this room, but no more than by <see cref="maxZoom"/>.</summary>
-    public Vector2 room;
-    public float maxZoom = 1;
     public OneStrokeMazeCell cellTemplate = null!;
 
     /// <summary>By the walker's id.</summary>
@@ -43,8 +40,7 @@ public sealed partial class BonusOneStrokeMaze
     {
         gridSize = rules.Size;
         CreateStep(); // tells play-throughs where the cells are now
-        Vector2 fit = room / (tileSize * new Vector2(gridSize.X, gridSize.Y));
-        Transform.LocalScale = new Vector3(gridSize.X switch { 6 => 0.86f, 7 => 0.72f, _ => Math.Clamp(Math.Min(fit.X, fit.Y), 1, maxZoom) });
+        Transform.LocalScale = new Vector3(gridSize.X switch { 6 => 0.86f, 7 => 0.72f, _ => 1 });
         foreach (Cell pos in CellSet.All(rules.Floor))
         {
             OneStrokeMazeCell cell = Place(cellTemplate, pos);
