@@ -79,7 +79,9 @@ internal sealed class DrawnSprite : Sprite
         surface.Canvas.Translate(-pixels.Left, -pixels.Top);
         surface.Canvas.Scale(scale);
         surface.Canvas.DrawPicture(picture.Value);
-        return new Raster(surface.Snapshot(), density, PixelsPerUnit * scale, (pivot * scale) - new Vector2(pixels.Left, pixels.Top)) { HasMargin = true };
+        SKImage image = surface.Snapshot();
+        Vector2 middle = (pivot * scale) - new Vector2(pixels.Left, pixels.Top);
+        return new Raster(image, density, PixelsPerUnit * scale, middle) { HasMargin = true, Cutout = new Cutout(image) };
     }
 
     private SKShader DrawTile()

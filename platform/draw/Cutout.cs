@@ -1,0 +1,45 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Platform.Draw;
+
+/// <summary>A picture without the clear pixels around it. When it is turned or scaled without a graphics card, they would cost as much as
+/// all others.</summary>
+internal sealed class Cutout(SKImage image)
+{
+    private const int Bands = 16;
+    private const int LeastBandHeight = 8;
+
+    /// <summary>A stack of bands that covers all painted pixels, with one to spare for smoothing.</summary>
+    public SKPath Outline { get; } = FindOutline(image);
+
+    public SKShader Fill { get; } = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth);
+
+    private static SKPath FindOutline(SKImage image)
+    {
+        using SKPixmap pixels = image.PeekPixels();
+        using SKPathBuilder outline = new();
+        ReadOnlySpan<uint> colors = MemoryMarshal.Cast<byte, uint>(pixels.GetPixelSpan());
+        (int width, int height, int stride) = (image.Width, image.Height, pixels.RowBytes / sizeof(uint));
+        int band = Math.Max(height / Bands, LeastBandHeight);
+        for (int top = 0; top < height; top += band)
+        {
+            (int left, int right) = (width, 0);
+            for (int y = Math.Max(top - 1, 0); y <= Math.Min(top + band, height - 1); y++)
+            {
+                ReadOnlySpan<uint> row = colors.Slice(y * stride, width);
+                if (row.IndexOfAnyExcept(0u) is >= 0 and var first)
+                {
+                    (left, right) = (Math.Min(left, first - 1), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 2));
+                }
+            }
+
+            if (left < right)
+            {
+                outline.AddRect(new SKRect(Math.Max(left, 0), top, Math.Min(right, width), Math.Min(top + band, height)));
+            }
+        }
+
+        return outline.Detach();
+    }
+}
