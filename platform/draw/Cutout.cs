@@ -10,7 +10,8 @@ internal sealed class Cutout(SKImage image)
     private const int Bands = 16;
     private const int LeastBandHeight = 8;
 
-    /// <summary>A stack of bands that covers all painted pixels, with one to spare for smoothing.</summary>
+    /// <summary>One line around a stack of bands that cover all painted pixels, with one to spare for smoothing. A rectangle for each
+    /// band would leave pinholes between them when it is turned.</summary>
     public SKPath Outline { get; } = FindOutline(image);
 
     public SKShader Fill { get; } = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Brush.Smooth);
@@ -18,7 +19,7 @@ internal sealed class Cutout(SKImage image)
     private static SKPath FindOutline(SKImage image)
     {
         using SKPixmap pixels = image.PeekPixels();
-        using SKPathBuilder outline = new();
+        List<SKPoint> corners = [];
         ReadOnlySpan<uint> colors = MemoryMarshal.Cast<byte, uint>(pixels.GetPixelSpan());
         (int width, int height, int stride) = (image.Width, image.Height, pixels.RowBytes / sizeof(uint));
         int band = Math.Max(height / Bands, LeastBandHeight);
@@ -34,12 +35,14 @@ internal sealed class Cutout(SKImage image)
                 }
             }
 
-            if (left < right)
-            {
-                outline.AddRect(new SKRect(Math.Max(left, 0), top, Math.Min(right, width), Math.Min(top + band, height)));
-            }
+            (left, right) = left < right ? (Math.Max(left, 0), Math.Min(right, width)) : (0, 0);
+            int bottom = Math.Min(top + band, height);
+            corners.AddRange(new SKPoint(right, top), new SKPoint(right, bottom));
+            corners.InsertRange(0, new SKPoint(left, bottom), new SKPoint(left, top));
         }
 
+        using SKPathBuilder outline = new();
+        outline.AddPoly(CollectionsMarshal.AsSpan(corners));
         return outline.Detach();
     }
 }
