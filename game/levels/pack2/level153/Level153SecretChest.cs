@@ -25,6 +25,8 @@ public sealed class Level153SecretChest : SceneComponent
 
     private static GameController Game => GameController.Instance;
 
+    private bool IsBehindBook => shelves[0].IsDisactive;
+
     public void Open()
     {
         shelves.ForEach(shelf => shelf.IsFixed = true);
@@ -33,7 +35,7 @@ public sealed class Level153SecretChest : SceneComponent
 
     protected override void FrameStep()
     {
-        if (state == State.Open && !Game.level.disableInput && Game.IsTouchDown(swordMap))
+        if (state == State.Open && !Game.level.disableInput && !IsBehindBook && Game.IsTouchDown(swordMap))
         {
             state = State.Completing;
             StartRoutine(CoComplete());
