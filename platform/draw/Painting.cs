@@ -110,7 +110,7 @@ public sealed class Painting(int width, int height, float pixelsPerUnit = Sprite
 
     internal override Raster Rasterise(float density, float scale) => Whole;
 
-    /// <summary>Draws it around the origin, in its own pixels.</summary>
+    /// <summary>Draws it around the origin, in its own pixels. Clear bands are left out: they cost as much as painted ones.</summary>
     /// <param name="isEnlarged">Whether a pixel of it is larger than one of the canvas.</param>
     internal void Draw(SKCanvas canvas, SKPaint paint, bool isEnlarged)
     {
@@ -118,8 +118,11 @@ public sealed class Painting(int width, int height, float pixelsPerUnit = Sprite
         for (int i = 0; i < bands.Length; i++)
         {
             int row = i * BandHeight;
-            SKImage band = bands[i] ??= ToImage(row, Math.Min(BandHeight, height - row));
-            canvas.DrawImage(band, -width / 2f, row - (height / 2f), sampling, paint);
+            int rows = Math.Min(BandHeight, height - row);
+            if (bands[i] is not null || pixels.AsSpan(row * width, rows * width).ContainsAnyExcept(0u))
+            {
+                canvas.DrawImage(bands[i] ??= ToImage(row, rows), -width / 2f, row - (height / 2f), sampling, paint);
+            }
         }
     }
 
