@@ -146,6 +146,8 @@ public sealed class Level153Book : SceneComponent
         }
         else if (isSimonBookTouching && pagingScale != startScaleX)
         {
+            // A page that is nearly turned falls the rest of the way.
+            SetPage(currentPageIndex, pagingScale <= pagingDetectScale ? 0 : pagingScale);
             SoundManager.Instance.PlaySE("Page");
         }
 
