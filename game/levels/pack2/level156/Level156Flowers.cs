@@ -33,8 +33,19 @@ public sealed class Level156Flowers : SceneComponent
 
     protected override void FrameStep()
     {
-        if (isFinished || GameController.Instance.level.IsPausing || !gyro.UpdateShakeCount(isFirstTime: false))
+        Level level = GameController.Instance.level;
+        if (level.IsPausing || !gyro.UpdateShakeCount(isFirstTime: false))
         {
+            return;
+        }
+
+        if (isFinished)
+        {
+            if (coffinTop.IsOpened && !level.disableInput)
+            {
+                level.Announce("Rocked");
+            }
+
             return;
         }
 
