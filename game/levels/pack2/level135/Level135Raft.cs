@@ -15,6 +15,10 @@ public sealed class Level135Raft : SceneComponent
     public Sprite spriteMiss = null!;
     public Sprite spriteSuccess = null!;
 
+    /// <summary>The other places where it bubbles, and what he brings up from each of them.</summary>
+    public List<CircleCollider> decoys = [];
+    public List<Sprite> decoyFinds = [];
+
     /// <summary>The map that he leaves on the raft when he dives.</summary>
     public SceneObject mapPiece = null!;
 
@@ -101,7 +105,8 @@ public sealed class Level135Raft : SceneComponent
     {
         Dive();
         yield return 1.2f;
-        chara.Sprite = spriteMiss;
+        int decoy = decoys.FindIndex(spot => spot.Contains(col.Bounds.Center));
+        chara.Sprite = decoy < 0 ? spriteMiss : decoyFinds[decoy];
         Level.FailAfter("Miss");
     }
 
