@@ -17,5 +17,5 @@ public sealed class FishingLine : SceneComponent
         lineSprite.LocalAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.X, -way.Y)));
     }
 
-    protected override void FrameStep() => UpdateLine();
+    protected override void LateFrameStep() => UpdateLine();
 }
