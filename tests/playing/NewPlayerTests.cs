@@ -14,6 +14,7 @@ public sealed class NewPlayerTests
     private readonly World world = new(RealGame.Tiny) { Slips = [] };
     private readonly Visitor he;
     private readonly HashSet<Type> credits = [];
+    private readonly List<string> fairVisits = [];
     private Level? played;
 
     public NewPlayerTests() => he = new Visitor(world);
@@ -33,16 +34,11 @@ public sealed class NewPlayerTests
         world.Add(world.Content.Load("Launch"));
         PlaySeason(1, SEASON1_FINAL_STAGE, typeof(Credit));
         Assert.Equal((26, 3), (User.NumStar, Levels.Count(data => data.IsBonusLevel && User.IsCleared(data.stage))));
+        Assert.False(IsAnyMissingUpTo(SEASON2_FINAL_STAGE));
         PlaySeason(SEASON1_FINAL_STAGE + 1, SEASON2_FINAL_STAGE, typeof(EndRoll));
-        Assert.True(User.NumStar == 66 || IsAnyMissingUpTo(SEASON2_FINAL_STAGE), $"he has {User.NumStar} stars");
+        Assert.Equal(66, User.NumStar);
+        Assert.Equal(["54 stars: refused", "55 stars: let in"], fairVisits);
         PlaySeason(SEASON2_FINAL_STAGE + 1, SEASON3_FINAL_STAGE, typeof(StaffRollSeason3));
-        if (User.NumStar >= 55)
-        {
-            Arrive(seed: 1);
-            OpenMap();
-            he.Press(Fair.Object);
-            he.WaitUntil(() => Popup.ActiveList.Any(popup => popup.Object.Name == BONUSMAP_PATH), "the bonus map");
-        }
     }
 
     private static int PlaceOnPath(LevelData data) => data.IsBonusLevel ? data.PrevStage : data.stage;
@@ -68,6 +64,10 @@ public sealed class NewPlayerTests
                 Solve(data, "star");
                 Assert.True(User.IsStarAquired(data.stage), $"the star of stage {data.stage}");
                 he.Press(Header.findStarPopup.Object);
+                if (User.NumStar is 54 or 55)
+                {
+                    VisitFair();
+                }
             }
         }
 
@@ -131,6 +131,22 @@ public sealed class NewPlayerTests
         world.RunSeconds(0.5f);
         he.HearNews();
         Assert.Equal(User.NumStar >= 55, Fair is { Object.Active: true, lockImage.Active: false });
+    }
+
+    /// <summary>Presses the button of the bonus map, notes whether he gets there, and returns to the stage map.</summary>
+    private void VisitFair()
+    {
+        Arrive(seed: 1);
+        OpenMap();
+        he.Press(Fair.Object);
+        he.WaitUntil(() => world.Find<BonusMap>() is not null || world.Find<MessagePopup>() is not null, "the bonus map or a refusal");
+        BonusMap? fair = world.Find<BonusMap>();
+        fairVisits.Add($"{User.NumStar} stars: {(fair is null ? "refused" : "let in")}");
+        if (fair is not null)
+        {
+            he.Press(fair.Object.FindBelow("Close")!);
+            he.WaitUntil(() => Visitor.Map is not null, "the map");
+        }
     }
 
     private void Choose(LevelData data)
