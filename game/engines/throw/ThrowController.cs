@@ -26,6 +26,9 @@ public abstract class ThrowController : BowController
     /// <summary>Where Abel is held, and so where the aim begins.</summary>
     protected Vector3 origin => Transform.Position with { Z = 0 };
 
+    /// <summary>A pause breaks the pull off, and so does a second finger: who zooms over Simon does not mean to throw.</summary>
+    protected bool IsBrokenOff => level.IsPausing || InputManager.Instance.IsMultiTouch;
+
     private bool IsAimValid => pw * arrowPower >= minPower && !DisableShoot && IsAngleOk();
 
     public bool IsAngleOk() => !IsRestricted();
@@ -42,7 +45,7 @@ public abstract class ThrowController : BowController
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        bool isOver = base.UpdateDrag(point, offset);
+        bool isOver = base.UpdateDrag(point, offset) || IsBrokenOff;
         if (IsAimValid)
         {
             Turn(v.X < 0, float.RadiansToDegrees(MathF.Atan2(v.Y, MathF.Abs(v.X))));
@@ -56,12 +59,12 @@ public abstract class ThrowController : BowController
         return isOver;
     }
 
-    /// <summary>Throws, or puts Abel down again if the pull is too weak or refused. After a pause Simon still holds him.</summary>
+    /// <summary>Throws, or puts Abel down again if the pull is too weak or refused. If it is broken off, Simon still holds him.</summary>
     public override void EndDrag()
     {
         touchScrollController?.DisableScroll(false);
         view.Active = false;
-        if (level.IsPausing)
+        if (IsBrokenOff)
         {
             HideAim();
         }

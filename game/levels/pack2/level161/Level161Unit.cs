@@ -31,6 +31,8 @@ public abstract class Level161Unit : DragAndDropOrderUnit
 
     public override void EndDrag()
     {
+        base.EndDrag(); // first, because it puts only those pictures back in their order that are shown
+        touchScrollController.DisableScroll(false);
         if (level.IsPausing)
         {
             BackToDefaultPosition();
@@ -47,9 +49,6 @@ public abstract class Level161Unit : DragAndDropOrderUnit
         {
             CheckNewStandPos();
         }
-
-        base.EndDrag();
-        touchScrollController.DisableScroll(false);
     }
 
     public void OnHitLich()

@@ -18,6 +18,7 @@ public sealed class Level166Controller : SceneComponent
 
     /// <summary>The sights.</summary>
     public BoxCollider targetCol = null!;
+
     /// <summary>The glass: only what lies in it is seen.</summary>
     public CircleCollider lens = null!;
     public SceneObject lichHead = null!;

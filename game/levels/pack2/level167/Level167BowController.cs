@@ -24,6 +24,16 @@ public sealed class Level167BowController : ThrowController
         controller.StopGargoyleMove(true);
     }
 
+    public override void EndDrag()
+    {
+        if (IsBrokenOff)
+        {
+            controller.StopGargoyleMove(false);
+        }
+
+        base.EndDrag();
+    }
+
     protected override void Aim(Vector2 direction, float length)
     {
         isTarget = World.Ray(origin, direction, length, TargetLayer)?.Collider.Get<Level167Gargoyle>() is { IsLighten: true };
