@@ -8,6 +8,7 @@ namespace Tamsel;
 internal sealed class MapImages
 {
     private const int FramesToPose = 30;
+    private const int FramesToPan = 200;
 
     private static readonly Vector2 ScreenSize = new(168, 168 * 16 / 9f);
 
@@ -75,6 +76,14 @@ internal sealed class MapImages
         }
     }
 
+    /// <summary>Plays one more frame to find out.</summary>
+    private static bool IsPanning(World stage)
+    {
+        Vector3 before = stage.Camera.Transform.Position;
+        stage.Frame();
+        return Vector3.Distance(before, stage.Camera.Transform.Position) > 0.01f;
+    }
+
     private void Take(int level)
     {
         World stage = new(content) { ScreenSize = ScreenSize, Failed = _ => { } };
@@ -84,8 +93,14 @@ internal sealed class MapImages
             stage.Frame();
         }
 
-        Directory.Delete(stage.Device.DataFolder, recursive: true);
+        // A level that opens with a pan is photographed again where the view comes to rest.
         Painting photo = Painting.Of(stage, Part);
+        if (IsPanning(stage) && Enumerable.Range(0, FramesToPan).Any(_ => !IsPanning(stage)))
+        {
+            photo = Painting.Of(stage, Part);
+        }
+
+        Directory.Delete(stage.Device.DataFolder, recursive: true);
         taken.Enqueue((level, photo.ToPng()));
         pictures[level] = photo;
     }
