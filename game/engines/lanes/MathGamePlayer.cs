@@ -193,8 +193,9 @@ public class MathGamePlayer : SceneComponent
         SetDisactive();
         Level.Announce("Dead");
         Get<NoiseDead>()!.Dead(DeathTime, 0, isSetInactive: false);
-        yield return DeathTime;
+        yield return DeathTime / 2;
         HideText();
+        yield return DeathTime / 2;
         Level.FailAndReloadLevel();
     }
 }
