@@ -60,6 +60,17 @@ public sealed class Hand
         (Tilt, Turn) = (stick.X * KeyTilt, staysOver ? 1 : stick.Y);
     }
 
+    /// <summary>Ends <see cref="CanStayOver"/>. A device that has stayed over is upright at once, so that the next scene does not begin upside down.</summary>
+    public void StopStayingOver()
+    {
+        if (staysOver)
+        {
+            (Turn, turn, Pull) = (0, 0, Vector3.Zero);
+        }
+
+        CanStayOver = staysOver = false;
+    }
+
     internal void Step()
     {
         tilt = Approach(tilt, Math.Clamp(Tilt, -1, 1));

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Platform.Input;
+using Platform.Scene;
 using Tamsel;
 using Xunit;
 
@@ -63,5 +64,30 @@ public class GravityFlipTests
         }
 
         Assert.Equal(expected, hand.Turn);
+    }
+
+    [Fact]
+    public void A_room_that_is_begun_again_upside_down_begins_upright()
+    {
+        World world = RealGame.Open("Level150");
+        int FramesOver(int frames, float upKey) => Enumerable.Range(0, frames).Count(_ =>
+        {
+            world.Device.Hand.Steer(new Vector2(0, upKey), isDialogOpen: false);
+            world.Run(1);
+            return world.Find<FlipGameController>() is { IsCurrentFlip: true };
+        });
+
+        FramesOver(30, upKey: 0);
+        FramesOver(5, upKey: 1);
+        Assert.NotEqual(0, FramesOver(120, upKey: 0));
+
+        FlipGameController old = world.Find<FlipGameController>()!;
+        GameController.Instance.ReloadLevel();
+        while (world.Find<FlipGameController>() == old)
+        {
+            FramesOver(1, upKey: 0);
+        }
+
+        Assert.Equal(0, FramesOver(120, upKey: 0));
     }
 }

@@ -36,7 +36,7 @@ public sealed class Level136Unit : DragAndDropUnit
         targetUnit?.Active = false;
     }
 
-    /// <summary>The band dares not play while the lich is held.</summary>
+    /// <summary>While the lich is held, his voice takes the place of the music.</summary>
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);

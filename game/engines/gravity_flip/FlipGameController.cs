@@ -88,7 +88,7 @@ public sealed class FlipGameController : SceneComponent
         }
     }
 
-    protected override void DisableStep() => World.Device.Hand.CanStayOver = false;
+    protected override void DisableStep() => World.Device.Hand.StopStayingOver();
 
     private static bool HasLeft(PhysicalDragUnit player) => player.flipGameUnit is { IsFinished: true };
 

@@ -119,6 +119,7 @@ public sealed class MirrorMaze : GameBoard
             MirrorMazePlayer other = OtherPlayer(player);
             if (other.Pos == door.Pos)
             {
+                // that cell cannot be the target: on it he would have stood beside the switch, and the maze would be won
                 other.UpdatePos(other.lastPos, this, isUpdatePosition: true);
                 isPushedBack = true;
             }
