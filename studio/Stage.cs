@@ -63,6 +63,12 @@ internal sealed class Stage(World world, SceneObject scene)
             }
         }
 
+        // Some last pictures fade in only after the win.
+        for (int frame = 0; isToEnd && frame < 2 * World.FramesPerSecond && world.Find<FadeCanvas>() is { fade.Object.Active: true, fade.Alpha: > 0 }; frame++)
+        {
+            world.Frame();
+        }
+
         // The reward of a bonus stage opens in the very frame of the win, and would dim the last picture.
         if (isToEnd && world.Find<BonusPopup>() is { } reward)
         {
