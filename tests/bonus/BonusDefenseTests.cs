@@ -33,7 +33,7 @@ public class BonusDefenseTests
     [InlineData(24, "-1>1", "2/12 | | Add")]
     [InlineData(19, "-2>1; tap Charge; tap Charge", "4/11 1:1 -2:1 | 1/1:1 1/2:2 1/3:3 1/4:4 |")]
     [InlineData(19, "-2>1; tap Charge; tap Charge; tap Undo", "3/11 1:1 | 1/2:2 1/3:3 1/4:4 | Charge 0.5")]
-    [InlineData(29, "-2>1; tap Add; -1>1", "3/12 1:1 -1:1 | 1/2:2 1/3:3 0/4:3 1/4:4 | Charge")] // cannon and laser do not merge
+    [InlineData(29, "-1>0; tap Charge; tap Charge; -2>0", "4/9 0:1 -2:1 | 0/1:1 1/1:2 1/2:3 1/3:4 1/4:5 | Add line 4")] // cannon and laser do not merge
     [InlineData(3, "-1>0; tap Hint; tap SolveNext; tap SolveClose", "2/9 1:1 | 1/2:4 | Add")]
     public void TheBoardShowsThePosition(int stage, string moves, string expected, bool isHasty = false)
     {
@@ -68,6 +68,7 @@ public class BonusDefenseTests
     [InlineData(3, "-1>1; tap Add", -1, 1)]
     [InlineData(3, "-1>0; tap Undo", -1, 1)]
     [InlineData(19, "-2>1; tap Charge", -2, -2)]
+    [InlineData(29, "-1>0", -2, -2)]
     [InlineData(3, "-1>0", null, null)]
     [InlineData(3, "tap Hint", null, null)]
     public void TheHandShowsANewMove(int stage, string moves, int? from, int? to)
@@ -109,6 +110,10 @@ public class BonusDefenseTests
         Assert.Contains("defenseGameLevel1", Assert.Single(world.Slips!));
         Assert.NotNull(world.Find<MessagePopup>());
     }
+
+    [Fact]
+    public void TheFirstStageWithBothGunsIsLostWithoutALaser() => Assert.False(
+        new DefenseSearch((_, move) => move != DefenseGameMove.Charge).Solve(new BonusDefenseLevelMaster(RealGame.Content).GetData(29).ReadStage(RealGame.Content)));
 
     [Fact]
     public void AStageComesAgainFromItsSeed() => Assert.Equal(

@@ -56,6 +56,7 @@ public sealed class DefenseGameGuide : SceneComponent
         2 => [new(ReserveSlot, 0), new(0, 1)],
         3 => [new(ReserveSlot, 1), DefenseGameMove.Add, new(ReserveSlot, 1)],
         19 => [new(LaserSlot, 1), DefenseGameMove.Charge, DefenseGameMove.Charge],
+        29 => [new(ReserveSlot, 0), DefenseGameMove.Charge, DefenseGameMove.Charge],
         _ => [],
     };
 }

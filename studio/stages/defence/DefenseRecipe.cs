@@ -43,7 +43,7 @@ internal sealed record DefenseRecipe(Func<DefenseGameStageData> Make)
         Seeded(4, 5, 12, 0.4f, Guns.Cannons, "+**", share: 32, seed: 2706),
         Seeded(4, 5, 12, 0.33f, Guns.Cannons, "-**", share: 15, seed: 2807),
 
-        Drawn(5, Guns.LaserFirst, ". 4 .", ". 4 .", "3 4 .", ". 4 .", ". 4 3", ". 4 .", "2 . ."), // the laser for the queue, cannons for the rest
+        Drawn(5, Guns.Both, "4 2 .", ". 3 .", ". 4 .", ". 5 ."), // the cannon for the lone one; only a laser stops the queue
         Seeded(4, 5, 14, 0.55f, Guns.Both, "", share: 42, seed: 3402),
         Seeded(4, 5, 14, 0.62f, Guns.Both, "+", share: 25, seed: 3554),
         Drawn(5, Guns.Both, "1 . . .", ". . 2 .", ". . 3 .", ". . 5 .", ". . 6 .", ". . 6 .", ". . 7 .", ". . 7 .", ". . 7 2", "2 . . ."), // charge in time
@@ -65,9 +65,6 @@ internal sealed record DefenseRecipe(Func<DefenseGameStageData> Make)
         Cannons,
         Lasers,
         Both,
-
-        /// <summary>Both, and the stage begins with a laser.</summary>
-        LaserFirst,
     }
 
     /// <summary>The win share if all its enemies were normal, or nothing if they are.</summary>
@@ -79,7 +76,6 @@ internal sealed record DefenseRecipe(Func<DefenseGameStageData> Make)
     {
         DefenseGameStageData stage = DefenseGameStageCreator.Empty(
             new Cell(waves[0].Split(' ').Length, rows), waves.Length, guns != Guns.Lasers, guns != Guns.Cannons);
-        stage.startPlayers = guns == Guns.LaserFirst ? [DefenseGamePlayerData.New(DefenseGamePlayerData.Type.Laser, 1)] : stage.startPlayers;
         foreach ((int i, string wave) in waves.Index())
         {
             foreach ((int line, string word) in wave.Split(' ').Index().Where(cell => cell.Item != "."))
