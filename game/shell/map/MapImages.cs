@@ -8,7 +8,8 @@ namespace Tamsel;
 internal sealed class MapImages
 {
     private const int FramesToPose = 30;
-    private const int FramesToPan = 200;
+    private const int FramesToGlance = 10;
+    private const int MostGlances = 20;
 
     private static readonly Vector2 ScreenSize = new(168, 168 * 16 / 9f);
 
@@ -76,11 +77,19 @@ internal sealed class MapImages
         }
     }
 
-    /// <summary>Plays one more frame to find out.</summary>
+    private static void Play(World stage, int frames)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            stage.Frame();
+        }
+    }
+
+    /// <summary>Plays some frames to find out, since a view moves by whole pixels, and these are large.</summary>
     private static bool IsPanning(World stage)
     {
         Vector3 before = stage.Camera.Transform.Position;
-        stage.Frame();
+        Play(stage, FramesToGlance);
         return Vector3.Distance(before, stage.Camera.Transform.Position) > 0.01f;
     }
 
@@ -88,14 +97,11 @@ internal sealed class MapImages
     {
         World stage = new(content) { ScreenSize = ScreenSize, Failed = _ => { } };
         stage.Add(content.Load($"Level{level}"));
-        for (int i = 0; i < FramesToPose; i++)
-        {
-            stage.Frame();
-        }
+        Play(stage, FramesToPose);
 
         // A level that opens with a pan is photographed again where the view comes to rest.
         Painting photo = Painting.Of(stage, Part);
-        if (IsPanning(stage) && Enumerable.Range(0, FramesToPan).Any(_ => !IsPanning(stage)))
+        if (IsPanning(stage) && Enumerable.Range(0, MostGlances).Any(_ => !IsPanning(stage)))
         {
             photo = Painting.Of(stage, Part);
         }
