@@ -20,6 +20,9 @@ public sealed class Level158Gargoyles : SceneComponent
     /// <summary>The wave after which it appears.</summary>
     public int startId = 4;
 
+    /// <summary>The signs by the road, which show that the limit is over once the patrol has left.</summary>
+    public List<ClipPlayer> speedTraps = [];
+
     private Patrol state;
     private float startScrollSpeed;
 
@@ -71,6 +74,7 @@ public sealed class Level158Gargoyles : SceneComponent
         if (MathF.Abs(controller.scrollSpeed) < SpeedLimit * MathF.Abs(startScrollSpeed))
         {
             state = Patrol.Retreating;
+            speedTraps.ForEach(trap => trap.Play("OffDuty"));
             Get<ClipPlayer>()!.Play("Excused");
             Fly(targetPos, startPos);
             return;
