@@ -19,11 +19,11 @@ internal sealed class Cutout(SKImage image)
     private static SKPath FindOutline(SKImage image)
     {
         using SKPixmap pixels = image.PeekPixels();
-        List<SKPoint> corners = [];
         ReadOnlySpan<uint> colors = MemoryMarshal.Cast<byte, uint>(pixels.GetPixelSpan());
         (int width, int height, int stride) = (image.Width, image.Height, pixels.RowBytes / sizeof(uint));
         int band = Math.Max(height / Bands, LeastBandHeight);
-        for (int top = 0; top < height; top += band)
+        Span<SKPoint> corners = stackalloc SKPoint[4 * ((height + band - 1) / band)]; // down the right side and up the left
+        for (int top = 0, i = 0; top < height; top += band, i += 2)
         {
             (int left, int right) = (width, 0);
             for (int y = Math.Max(top - 1, 0); y <= Math.Min(top + band, height - 1); y++)
@@ -37,12 +37,12 @@ internal sealed class Cutout(SKImage image)
 
             (left, right) = left < right ? (Math.Max(left, 0), Math.Min(right, width)) : (0, 0);
             int bottom = Math.Min(top + band, height);
-            corners.AddRange(new SKPoint(right, top), new SKPoint(right, bottom));
-            corners.InsertRange(0, new SKPoint(left, bottom), new SKPoint(left, top));
+            (corners[i], corners[i + 1]) = (new SKPoint(right, top), new SKPoint(right, bottom));
+            (corners[^(i + 1)], corners[^(i + 2)]) = (new SKPoint(left, top), new SKPoint(left, bottom));
         }
 
         using SKPathBuilder outline = new();
-        outline.AddPoly(CollectionsMarshal.AsSpan(corners));
+        outline.AddPoly(corners);
         return outline.Detach();
     }
 }
