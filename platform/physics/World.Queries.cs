@@ -68,6 +68,10 @@ public sealed partial class World
         return all.IsEmpty ? null : all[0];
     }
 
+    /// <summary>Everything that a circle meets on its way, the nearest first.</summary>
+    public ReadOnlySpan<RayHit> CircleRayAll(Vector3 from, Vector2 direction, float length, float radius, params ReadOnlySpan<string> layers) =>
+        Meet(from, direction, length, radius, layers);
+
     /// <summary>Everything that a ray meets, the nearest first.</summary>
     public ReadOnlySpan<RayHit> RayAll(Vector3 from, Vector2 direction, float length, params ReadOnlySpan<string> layers) =>
         Meet(from, direction, length, 0, layers);

@@ -26,10 +26,6 @@ public sealed class PhysicalDragUnit : SceneComponent
 
     private const float maxMoveLen = 1;
     private const float TurnDistance = 0.1f;
-    private const float RayLift = 0.05f;
-
-    /// <summary>He is swept this much thinner than he is, or the floor under his feet would stop him.</summary>
-    private const float Skin = 0.03f;
 
     /// <summary>After a drag the view glides until he is this near to its middle, by this share of the way in a frame.</summary>
     private const float ViewMargin = 2;
@@ -92,8 +88,7 @@ public sealed class PhysicalDragUnit : SceneComponent
     }
 
     /// <summary>The nearest position at which he is inside <see cref="restrictionArea"/>.</summary>
-    public Vector3 AdjustPosition(Vector3 position) => restrictionArea?.Bounds is not { } area ? position : new Vector3(
-        Vector2.Max(Vector2.Min(position.AsVector2(), area.Max.AsVector2() - rect.Max), area.Min.AsVector2() - rect.Min), position.Z);
+    public Vector3 AdjustPosition(Vector3 position) => Footing.KeepInside(position, rect, restrictionArea);
 
     /// <summary>Lets go of him, and he falls.</summary>
     public void ForceReleaseDrag()
@@ -202,27 +197,7 @@ public sealed class PhysicalDragUnit : SceneComponent
     }
 
     /// <summary>Moves him as far along the way as the floors let him.</summary>
-    private void Sweep(Vector2 way)
-    {
-        float length = way.Length();
-        if (length == 0)
-        {
-            return;
-        }
-
-        float radius = rect.Size.X / 2;
-        float free = length;
-        for (int end = -1; end <= 1; end++)
-        {
-            Vector3 from = col.Bounds.Center + new Vector3(0, end * ((rect.Size.Y / 2) - radius), 0);
-            if (World.CircleRay(from, way, length + Skin, radius - Skin, "Floor") is { Distance: > 0 } hit)
-            {
-                free = Math.Clamp(hit.Distance - Skin, 0, free);
-            }
-        }
-
-        Transform.Position = AdjustPosition(Transform.Position + new Vector3(way * (free / length), 0));
-    }
+    private void Sweep(Vector2 way) => Transform.Position = AdjustPosition(Transform.Position + new Vector3(Footing.FreeWay(col, Vector2.Zero, way), 0));
 
     private void FollowWithView()
     {
@@ -234,16 +209,5 @@ public sealed class PhysicalDragUnit : SceneComponent
         }
     }
 
-    private bool IsFloorBelow(float side)
-    {
-        foreach (RayHit hit in World.RayAll(Transform.Position + new Vector3(side, RayLift, 0), new Vector2(0, -Gravity), jumpHeight, "Floor"))
-        {
-            if (hit.Collider.Object != Object)
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
+    private bool IsFloorBelow(float side) => Footing.FindFloor(col, side, new Vector2(0, -Gravity), jumpHeight) is not null;
 }
