@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Lets the figure of a <see cref="PhysicalDragUnitSimple"/> walk, hang, fall and land. Any other state that a script plays is
+/// <summary>Lets the figure of a <see cref="PhysicalDragUnitSimple"/> walk, tread air, fall and land. Any other state that a script plays is
 /// left alone.</summary>
 public sealed class CarriedFigure : SceneComponent
 {
@@ -10,12 +10,13 @@ public sealed class CarriedFigure : SceneComponent
     /// <summary>Units a second from which he is seen to fall; a drop from the hand is slower.</summary>
     private const float FallSpeed = 4;
 
-    /// <summary>Up to this height above a floor he still walks, since no hand keeps him exactly on it.</summary>
+    /// <summary>Up to this height above a floor he counts as on it, since no hand keeps him exactly there.</summary>
     private const float WalkHeight = 0.8f;
 
     /// <summary>Seconds for which he walks on after his last move.</summary>
     private const float StrideTime = 0.15f;
 
+    private SceneObject? shadow;
     private float lastX;
     private float strideLeft;
     private bool wasDragging;
@@ -24,6 +25,8 @@ public sealed class CarriedFigure : SceneComponent
     private PhysicalDragUnitSimple hero => field ??= Get<PhysicalDragUnitSimple>()!;
 
     private ClipPlayer figure => field ??= Object.FindBelow("Figure")!.Get<ClipPlayer>()!;
+
+    protected override void StartStep() => shadow = figure.Object.FindBelow("Shadow");
 
     protected override void LateFrameStep()
     {
@@ -39,11 +42,10 @@ public sealed class CarriedFigure : SceneComponent
 
         strideLeft = MathF.Abs(Transform.Position.X - lastX) > 0.01f ? StrideTime : strideLeft - World.FrameTime;
         (lastX, wasDragging, wasFalling) = (Transform.Position.X, hero.isDragging, isFalling);
-        string state = isFalling ? "Fall"
-            : !hero.isDragging ? rest
-            : !hero.IsGround(WalkHeight, 0.1f) ? "Floating"
-            : strideLeft > 0 ? "Walk" : rest;
-        if (figure.Playing != state && (figure.Playing == rest || figure.Playing is "Default" or "Idle" or "Walk" or "Floating" or "Fall"))
+        bool isAloft = !hero.IsGround(WalkHeight, 0.1f);
+        shadow?.Active = !isAloft;
+        string state = isFalling ? "Fall" : hero.isDragging && (isAloft || strideLeft > 0) ? "Walk" : rest;
+        if (figure.Playing != state && (figure.Playing == rest || figure.Playing is "Default" or "Idle" or "Walk" or "Fall"))
         {
             figure.Play(state);
         }
