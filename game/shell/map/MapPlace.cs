@@ -6,6 +6,8 @@ public sealed class MapPlace : SceneComponent
 {
     public int level;
 
+    internal StageChip Chip => Object.GetAbove<StageMapBody>()!.GetStageMap()!.GetStageChip(LevelMaster.Instance.db.GetLevelData(level)!.stage)!;
+
     /// <summary>A level hides things on the map by a file of its own, such as Level132Map.scene. They lie over all else.
     /// Those of the level that is played come first, so that its run finds them where another level's have the same names.</summary>
     internal static void PutUpThings(IEnumerable<StageChip> chips, SceneObject ground)
@@ -24,9 +26,5 @@ public sealed class MapPlace : SceneComponent
         things.Clone(ground);
     }
 
-    protected override void StartStep()
-    {
-        int stage = LevelMaster.Instance.db.GetLevelData(level)!.stage;
-        Transform.Position = Object.GetAbove<StageMapBody>()!.GetStageMap()!.GetStageChip(stage)!.Transform.Position;
-    }
+    protected override void StartStep() => Transform.Position = Chip.Transform.Position;
 }

@@ -36,7 +36,7 @@ public class LineDrawer : Unit
 
     protected override string? Mistake => lineRenderers.Count > 0 ? null : "a LineDrawer needs the pattern of its lines: lineRenderers=\"#Line\"";
 
-    private float Reach => points.Count == 0 ? 2 * snapDistance : snapDistance;
+    protected float Reach => points.Count == 0 ? 2 * snapDistance : snapDistance;
 
     public override void Init(Level level)
     {
