@@ -155,6 +155,7 @@ public sealed class NewPlayerTests
         bool isOutOfReach = !User.IsUnlocked(data.stage) || (PlaceOnPath(data) > SEASON2_FINAL_STAGE && !User.IsShowUnlockSeason3Popup);
         if (isOutOfReach && IsAnyMissingUpTo(PlaceOnPath(data))) // nobody could get there yet, but the level is played all the same
         {
+            User.SetShowUnlockSeason3Popup(true); // or the map of the earlier seasons opens over a level that is solved on its own map
             User.SetCurrentLevel(data.level);
             GameManager.Instance.SwitchScene("Game");
         }
