@@ -58,8 +58,10 @@ public class Fireball : SceneComponent
         }
     }
 
+    protected virtual bool CheckHit() => HitListedTarget();
+
     /// <summary>Tells the first target that it is in, and says whether there was one. Targets that are gone, such as melted ice, do not count.</summary>
-    protected virtual bool CheckHit()
+    protected bool HitListedTarget()
     {
         FireballTarget? target = targets.Find(target => target != null && target.col.Bounds.Contains(Transform.Position));
         target?.Hit(this);
