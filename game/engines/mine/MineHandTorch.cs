@@ -22,6 +22,8 @@ public sealed class MineHandTorch : SceneComponent
     /// <summary>Shown when it goes out.</summary>
     public SceneObject? smoke;
 
+    private float lastX;
+
     public void OnFire()
     {
         SetFire(true);
@@ -37,7 +39,11 @@ public sealed class MineHandTorch : SceneComponent
         MineDungeon.Remark("TorchOut");
     }
 
-    protected override void StartStep() => SetFire(IsFired);
+    protected override void StartStep()
+    {
+        lastX = Transform.Position.X;
+        SetFire(IsFired);
+    }
 
     protected override void FrameStep()
     {
@@ -56,13 +62,18 @@ public sealed class MineHandTorch : SceneComponent
         {
             dungeon.TorchAt(col, isLit: false)?.OnFire();
         }
+
+        lastX = Transform.Position.X;
     }
 
+    /// <summary>When the hero turns round, his torch changes sides at once; the water between counts too.</summary>
     private bool IsUnderWater()
     {
         foreach (MineWaterOutlet outlet in outlets)
         {
-            if (outlet.Wets(outlet.Transform.Position.X - Transform.Position.X, waterDeadDistance))
+            float ahead = outlet.Transform.Position.X - Transform.Position.X;
+            bool hasCrossed = ahead * (outlet.Transform.Position.X - lastX) < 0;
+            if (outlet.Wets(hasCrossed ? 0 : ahead, waterDeadDistance))
             {
                 return true;
             }
