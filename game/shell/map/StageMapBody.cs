@@ -9,11 +9,11 @@ public abstract class StageMapBody : SceneComponent
     /// <summary>All that scrolls. The road begins at its lower edge.</summary>
     public SceneObject map = null!;
     public Label textSeasonBanner = null!;
-    public Label textSeasonButtonLabel = null!;
+    public Label? textSeasonButtonLabel;
 
-    /// <summary>Behind black clouds the world is not free yet.</summary>
-    public SceneObject blackCloud = null!;
-    public SceneObject whiteCloud = null!;
+    /// <summary>Behind black clouds the world is not free yet. The map of an event has neither clouds nor another season.</summary>
+    public SceneObject? blackCloud;
+    public SceneObject? whiteCloud;
 
     /// <summary>How far below the middle of the screen a stage is shown.</summary>
     public float offsetY;
@@ -43,10 +43,10 @@ public abstract class StageMapBody : SceneComponent
         MessageManager messages = MessageManager.Instance;
         string word = messages.GetMessage((int)MessageId.Season);
         messages.SetMessage(textSeasonBanner, $"{word} {season}");
-        messages.SetMessage(textSeasonButtonLabel, $"{word} {otherSeason}");
+        messages.SetMessage(textSeasonButtonLabel!, $"{word} {otherSeason}");
     }
 
-    protected void SetFree(bool isFree) => (blackCloud.Active, whiteCloud.Active) = (!isFree, isFree);
+    protected void SetFree(bool isFree) => (blackCloud!.Active, whiteCloud!.Active) = (!isFree, isFree);
 
     protected void SwitchMap(int season)
     {

@@ -10,7 +10,7 @@ public sealed class StageMapSeason3 : StageMapBody
     {
         base.Init(stageMap);
         SetLabels("3", "1&2");
-        textReturnLabel.Text = textSeasonButtonLabel.Text;
+        textReturnLabel.Text = textSeasonButtonLabel!.Text;
         offsetY = 150;
         SetFree(User.Instance.IsSeason3Complete);
     }

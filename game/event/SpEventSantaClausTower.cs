@@ -1,0 +1,46 @@
+using Tamsel.Data;
+
+namespace Tamsel;
+
+/// <summary>The tower of event 1. It shows its map, or builds the chosen floor from a template and a record. A new kind of puzzle brings a
+/// class derived from <see cref="SpEventLevel"/>, a template, a list of records here, and a case in <see cref="Build"/>.</summary>
+public sealed class SpEventSantaClausTower : SpEventGameController
+{
+    public SpEventStageMap stageMap = null!;
+    public List<SpIceMazeData> iceMazeData = [];
+
+    /// <summary>One for each kind of puzzle. They lie hidden in the scene.</summary>
+    public List<SpEventLevel> levelTemplates = [];
+
+    protected override void StartStep()
+    {
+        SpEventLevelData? floor = SpEventManager.Instance.SelectedLevelData;
+        if (isDebugEdit)
+        {
+            base.StartStep();
+            ((SpEventLevel)level).StartGame(null);
+            return;
+        }
+
+        stageMap.Object.Active = floor is null;
+        if (floor is not null)
+        {
+            Build(floor).StartGame(floor);
+        }
+    }
+
+    /// <summary>The puzzle is laid out before the level starts, so that the level finds its units.</summary>
+    private SpEventLevel Build(SpEventLevelData floor)
+    {
+        SpEventLevel copy = levelTemplates.First(template => template.puzzleType == floor.puzzleType).Object.Clone().Get<SpEventLevel>()!;
+        (level, copy.Object.Active) = (copy, true);
+        switch (copy)
+        {
+            case SpEventLevelIceMaze ice:
+                ice.InitData(iceMazeData.First(record => record.id == floor.puzzleId));
+                break;
+        }
+
+        return copy;
+    }
+}
