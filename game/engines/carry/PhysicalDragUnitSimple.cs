@@ -63,6 +63,9 @@ public class PhysicalDragUnitSimple : SceneComponent
 
     public bool IsStanding => IsGround(StandingGap, GroundInset);
 
+    /// <summary>The height to which his feet can be lifted from the floor that he was last carried over.</summary>
+    public float Reach => dragStartPosition.Y + jumpHeight;
+
     private static Level Level => GameController.Instance.level;
 
     private Vector2 Place => Transform.Position.AsVector2();
@@ -216,7 +219,7 @@ public class PhysicalDragUnitSimple : SceneComponent
     {
         lastTouchPoint = Place + gripOffset;
         Vector2 owed = currentTouchPoint - lastTouchPoint;
-        float headroom = dragStartPosition.Y + jumpHeight - Place.Y;
+        float headroom = Reach - Place.Y;
         if (!isLiftAnnounced && headroom < StandingGap && owed.Y > 1)
         {
             isLiftAnnounced = true;
