@@ -67,6 +67,13 @@ public class GameController : SceneSingleton<GameController>
         action(1);
     }
 
+    /// <summary>Moves a thing evenly and in a straight line to a place in the world.</summary>
+    public IEnumerator CoMove(Transform thing, Vector3 to, float time)
+    {
+        Vector3 from = thing.Position;
+        return CoTimeAction(time, t => thing.Position = Vector3.Lerp(from, to, MathF.Min(t, 1)));
+    }
+
     /// <summary>Runs <see cref="CoDelayedAction"/> without waiting for it.</summary>
     public void DelayedAction(Action action, float delay) => StartRoutine(CoDelayedAction(action, delay));
 

@@ -62,12 +62,6 @@ public sealed class Level133Controller : SceneComponent
         }
     }
 
-    private static IEnumerator CoMove(Transform thing, Vector3 to, float time)
-    {
-        Vector3 from = thing.Position;
-        return GameController.Instance.CoTimeAction(time, t => thing.Position = Vector3.Lerp(from, to, MathF.Min(t, 1)));
-    }
-
     private static IEnumerator CoSound()
     {
         for (int i = 0; i < Strokes; i++)
@@ -88,10 +82,10 @@ public sealed class Level133Controller : SceneComponent
         level.Announce("Solved");
         yield return null;
 
-        yield return CoMove(container, Vector3.Zero, ReturnTime);
+        yield return GameController.Instance.CoMove(container, Vector3.Zero, ReturnTime);
 
         StartRoutine(CoSound());
-        yield return CoMove(shipAnim.Transform, shipAnim.Transform.Position with { X = LeaveX }, LeaveTime);
+        yield return GameController.Instance.CoMove(shipAnim.Transform, shipAnim.Transform.Position with { X = LeaveX }, LeaveTime);
         level.Complete();
     }
 }
