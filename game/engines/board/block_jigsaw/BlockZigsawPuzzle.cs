@@ -74,18 +74,21 @@ public class BlockZigsawPuzzle : GameBoard
 
     protected override void StartStep()
     {
-        data = [.. Enumerable.Repeat(Empty, gridSize.X * gridSize.Y)];
+        InitPieces();
         answer = [.. data];
-        pieces = Object.GetAllBelow<BlockZigsawPiece>();
-        dragOrder = dragOrderUp * pieces.Count;
-        foreach (BlockZigsawPiece piece in pieces)
-        {
-            piece.Init(this);
-            Write(answer, piece, piece.answerPos);
-        }
+        pieces.ForEach(piece => Write(answer, piece, piece.answerPos));
     }
 
-    private int IndexOf(Cell pos) => pos.X + (pos.Y * gridSize.X);
+    /// <summary>Begins with an empty board and all pieces loose.</summary>
+    protected void InitPieces()
+    {
+        data = [.. Enumerable.Repeat(Empty, gridSize.X * gridSize.Y)];
+        pieces = Object.GetAllBelow<BlockZigsawPiece>();
+        dragOrder = dragOrderUp * pieces.Count;
+        pieces.ForEach(piece => piece.Init(this));
+    }
+
+    protected int IndexOf(Cell pos) => pos.X + (pos.Y * gridSize.X);
 
     private void Write(List<int> grid, BlockZigsawPiece piece, Cell pos)
     {
