@@ -57,13 +57,7 @@ public sealed class Level207Controller : DoorPuzzleController
         level.PlaySound("Shock");
         SetSealed(true);
         yield return 1f;
-        level.PlaySEInList("Laugh");
-        yield return fade.CoFadeOut(1);
-        (princess.Object.Active, princessCrying.Active) = (false, true);
-        yield return 0.2f;
-        SoundManager.Instance.StopBGM();
-        yield return fade.CoFadeIn(0.8f);
-        level.CompleteWithDarkSound();
+        yield return princess.CoEndInTears(fade, princessCrying);
     }
 
     private void SetSealed(bool isSealed) => (doorSymbol.Active, doorEffect.Active, doorEffectOutside.Active) = (isSealed, isSealed, !isSealed);
