@@ -100,7 +100,7 @@ public sealed class RuinMazePlayer : DragAndDropUnit
     {
         if (!IsDragging && !IsInactive && FloorBelow(Transform.Position.Y + StepHeight, 2 * Reach) is { } floor)
         {
-            Transform.Position = floor.Point with { Z = 0 };
+            SetPosition(floor.Point with { Z = 0 }); // a refused drop brings him back to where the floor has carried him
         }
     }
 

@@ -13,7 +13,14 @@ public sealed class MonkeyGirl : SceneComponent
     protected override void StartStep()
     {
         float y = Transform.Position.Y + (IsPepe ? PepeHeight : 0);
-        body.Order = -(int)(y * 100);
-        head.Order = body.Order + 1;
+        int order = -(int)(y * 100);
+        if (body.Figure is { } figure)
+        {
+            Painter.Renumber<Renderer>(figure, order); // a figure keeps its parts together under one number
+        }
+        else
+        {
+            (body.Order, head.Order) = (order, order + 1);
+        }
     }
 }
