@@ -43,6 +43,9 @@ public class DragAndDropUnit : Unit
     /// <summary>The nearest position inside <see cref="restrictionArea"/>.</summary>
     public virtual Vector3 AdjustPosition(Vector3 pos) => AdjustPosition(pos, restrictionArea);
 
+    /// <summary>Puts it under the finger, limited only to its area: for a level that is larger than the screen.</summary>
+    protected void Roam(Vector3 point, Vector3 offset) => Transform.Position = AdjustPosition(point + offset + draggingOffset);
+
     /// <summary>The position to which the finger drags it, limited to the screen and its area.</summary>
     protected Vector3 Follow(Vector3 point, Vector3 offset)
     {
