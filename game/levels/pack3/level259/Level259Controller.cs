@@ -72,9 +72,7 @@ public sealed class Level259Controller : SceneComponent
         GameController.Instance.SortSprites(miniDemon, DemonOrder);
         miniDemonAnim.PlayAnimSimple("Flying", isHandleInputState: false);
         level.PlaySEInList("Laugh");
-        Vector3 from = miniDemon.Transform.Position;
-        yield return GameController.Instance.CoTimeAction(0.5f, t =>
-            miniDemon.Transform.Position = Vector3.Lerp(from, miniDemonPosition.Position, MathF.Min(t, 1)));
+        yield return GameController.Instance.CoMove(miniDemon.Transform, miniDemonPosition.Position, 0.5f);
         level.Complete();
     }
 }

@@ -18,8 +18,7 @@ public sealed class Level262Mammon : SceneComponent
 
     public IEnumerator CoStepAside(float time)
     {
-        Vector3 from = Transform.Position;
-        yield return GameController.Instance.CoTimeAction(time, t => Transform.Position = Vector3.Lerp(from, mammonMovePos.Position, MathF.Min(t, 1)));
+        yield return GameController.Instance.CoMove(Transform, mammonMovePos.Position, time);
         anim.PlayDefault();
         state = 1;
     }
