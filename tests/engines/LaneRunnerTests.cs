@@ -46,6 +46,24 @@ public class LaneRunnerTests
         Assert.Equal(isVertical ? $"Runner {place} 0" : $"Runner 0 {place}", stage.PlacesOf("Runner"));
     }
 
+    /// <summary>A flock meets a runner with 10. The result is his power and the number that the crows count to.</summary>
+    [Theory]
+    [InlineData(9, "19 0")]
+    [InlineData(10, "0 20")]
+    [InlineData(0, "10 0")]
+    public void Of_runner_and_crows_the_larger_number_takes_the_other(int crows, string expected)
+    {
+        using Stage stage = new(Course("1 Add 0", isVertical: false, "") + """
+            <object name="Flock"><MathGameCrow text="#Flock" body="#Birds"/><AnimationNumber/><Label/><object name="Birds"/></object>
+            """);
+        (MathGameCrow flock, MathGameController course) = (stage.Get<MathGameCrow>(), stage.Get<MathGameController>());
+        course.powerDownSound = course.battleSound;
+        flock.Init(new MathGameNode { type = MathGameItem.Type.Sub, val = crows, isEnemy = true });
+        flock.GetItem(course.player, course);
+        Assert.Equal(expected, $"{course.player.Power} {flock.Get<Quorvik.UI.AnimationNumber>()!.value}");
+        Assert.Equal((crows > 0, crows == 0), (flock.body.Active, flock.IsDead));
+    }
+
     private static string Course(string nodes, bool isVertical, string runner) => $"""
         <object name="Scenery"><Level113LaborGroup/></object>
         <object name="Runner">

@@ -31,6 +31,9 @@ public class MathGameItem : SceneComponent
 
     public bool IsDead { get; protected set; }
 
+    /// <summary>False for an item that only stands for an empty lane.</summary>
+    public virtual bool IsSeen => true;
+
     protected bool IsLoss => type is Type.Sub or Type.Div;
 
     public virtual void Init(MathGameNode node)

@@ -44,7 +44,7 @@ public sealed class MathGameLine : SceneComponent
             }
 
             items[lane].Dead();
-            if (missedEffect is not null)
+            if (missedEffect is not null && items[lane].IsSeen)
             {
                 GameController.Instance.ShowParticle(missedEffect, items[lane].Transform.Position);
             }

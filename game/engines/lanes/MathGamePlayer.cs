@@ -100,6 +100,9 @@ public class MathGamePlayer : SceneComponent
 
     public void HideText() => numPower.Object.Active = false;
 
+    /// <summary>Shows the <see cref="Sweat"/> below him for a second, if he has one.</summary>
+    public void ShowSweat() => Object.GetBelow<Sweat>(hiddenToo: true)?.Show(1);
+
     /// <summary>Ends the steering.</summary>
     public void SetDisactive() => (isDisactive, isTouching) = (true, false);
 
