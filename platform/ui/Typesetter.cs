@@ -43,8 +43,36 @@ internal sealed partial class Typesetter
 
     public static TextLayout Set(Writing writing, FontShelf shelf)
     {
+        if (SetNumber(writing, shelf) is { } number)
+        {
+            return number;
+        }
+
         Typesetter setter = new(writing, shelf);
         return setter.block.Length == 0 ? new TextLayout([], 1, 0) : setter.Set();
+    }
+
+    /// <summary>A number that counts is set anew in every frame. Digits of a fixed size on one line need no shaping, which spares most of the garbage.</summary>
+    private static TextLayout? SetNumber(Writing writing, FontShelf shelf)
+    {
+        string text = writing.Text;
+        if (text == "" || writing.BestFit.X > 0 || text.AsSpan().ContainsAnyExceptInRange('0', '9'))
+        {
+            return null;
+        }
+
+        Font face = shelf.Choose(writing.Font, text, writing.Language);
+        SKFont font = new(face.Typeface, writing.FontSize * face.Scale) { Subpixel = true, Hinting = SKFontHinting.None };
+        ushort[] glyphs = font.GetGlyphs(text);
+        Vector2 size = new(font.MeasureText(glyphs), font.Size * face.LineHeight * LineHeight * writing.LineSpacing);
+        if (glyphs.Contains((ushort)0) || (writing.Room.X > 0 && size.X > writing.Room.X))
+        {
+            return null;
+        }
+
+        Vector2 align = writing.Align.Point();
+        SKPoint start = new((writing.Room.X - size.X) * align.X, ((writing.Room.Y - size.Y) * (1 - align.Y)) + (size.Y / 2) + (HalfCapital * font.Size));
+        return new TextLayout([new Lettering(font, glyphs, font.GetGlyphPositions(glyphs, start), null)], 1, writing.FontSize / 10);
     }
 
     /// <summary>Thai has no blanks, so its texts say where a line may break. Korean has them and breaks nowhere else. A Japanese line
