@@ -56,6 +56,7 @@ public sealed class Level194Bedrock : SceneComponent
         if (IsRatAsleep)
         {
             rat.WakeUp();
+            level.Announce("Awake");
             hitEffect.Transform.Position = end + Vector3.UnitY;
             hitEffect.Active = true;
             yield return 0.5f;
