@@ -113,10 +113,11 @@ public sealed class Level182Book : SceneComponent
     {
         touchMoveLen += MathF.Abs(way);
         SetPage(Math.Clamp(startScaleX + (way / flipLen), 0, 1));
-        if (currentPageIndex == 0 ? pagingScale <= pagingDetectScale : pagingScale >= 1 - pagingDetectScale)
+        bool isTurned = currentPageIndex == 1;
+        if (isTurned ? pagingScale >= 1 - pagingDetectScale : pagingScale <= pagingDetectScale)
         {
-            SetPage(currentPageIndex);
-            (currentPageIndex, forceReleased) = (1 - currentPageIndex, true);
+            SetPage(isTurned ? 1 : 0);
+            (currentPageIndex, forceReleased) = (isTurned ? 0 : 1, true);
             SoundManager.Instance.PlaySE("Rub");
         }
     }

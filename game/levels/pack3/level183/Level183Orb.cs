@@ -72,6 +72,7 @@ public sealed class Level183Orb : DragAndDropUnit
         return false;
     }
 
+    /// <summary>A pause counts as lifting the finger here, or the level would stay open with both beams on their answers.</summary>
     public override void EndDrag()
     {
         base.EndDrag();
