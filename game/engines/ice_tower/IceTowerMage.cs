@@ -75,19 +75,9 @@ public sealed class IceTowerMage : PhysicalDragUnitSimple
 
     public void Dead()
     {
-        Level level = Level;
         Dissolve("Freezing");
-        level.Announce("Caught");
-        GameController.Instance.DelayedAction(
-            () =>
-            {
-                // the level may have been begun again meanwhile
-                if (level != null)
-                {
-                    level.FailAndReloadLevel();
-                }
-            },
-            DissolveTime);
+        Level.Announce("Caught");
+        GameController.Instance.DelayedAction(Level.FailAndReloadLevel, DissolveTime);
     }
 
     public IEnumerator CoExitDoor()
