@@ -44,10 +44,11 @@ public sealed class Level203LineDrawer : LineDrawer
         {
             mage.SetFire();
             ClearLine();
-            if (currentSnapPoints.Count == answers.Count)
-            {
-                level.Announce(IsSpell ? "OffCrystal" : "Misspelt");
-            }
+            level.Announce(currentSnapPoints.Count != answers.Count ? "Fed" : IsSpell ? "OffCrystal" : "Misspelt");
+        }
+        else if (currentSnapPoints.Count == 1 && !mage.IsFire && !level.IsPausing)
+        {
+            level.Announce("Stray");
         }
     }
 

@@ -14,6 +14,7 @@ public sealed class Level206Controller : SceneComponent
         yield return fade.CoFadeOut(0.5f);
         (world.Active, room.Active) = (false, true);
         yield return fade.CoFadeIn(0.5f);
+        yield return 1f; // the guards fall before the banner comes
         GameController.Instance.level.CompleteWithNoSound();
     }
 }

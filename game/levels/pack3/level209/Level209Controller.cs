@@ -43,10 +43,13 @@ public sealed class Level209Controller : DragAndDropUnit
         }
 
         level.PlaySound("SwitchOn");
-        level.Announce(IsComplete ? "Solved" : "Lit");
         if (IsComplete)
         {
             Complete();
+        }
+        else
+        {
+            level.Announce("Lit");
         }
 
         return IsComplete;
@@ -65,7 +68,6 @@ public sealed class Level209Controller : DragAndDropUnit
     private void Complete()
     {
         cloth.Active = false;
-        level.SetInputState(false);
-        level.Complete();
+        level.CompleteAfter("Solved");
     }
 }
