@@ -7,6 +7,8 @@ public sealed class HeaderCopy : SceneComponent
 
     public void OnPressGemButton() => UIManager.Instance?.OnPressGemButton();
 
+    public void OnPressHeader() => UIManager.Instance?.OnPressHeader();
+
     protected override void StartStep()
     {
         UIManager.Instance?.HideLevelInfo();
