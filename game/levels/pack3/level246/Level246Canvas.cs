@@ -11,12 +11,12 @@ public sealed class Level246Canvas : SceneComponent
 
     private bool isInit;
 
-    /// <summary>The copy has its place in the world only when everything has started.</summary>
+    /// <summary>The copy has its place in the world only when everything has started and it has dropped in.</summary>
     protected override void FrameStep()
     {
         if (!isInit)
         {
-            isInit = true;
+            isInit = Get<ClipPlayer>()!.Progress >= 1;
             Gem.SetPosition(GemPosition.Position with { Z = 0 });
             Gem.Transform.LocalScale = new Vector3(World.Camera.Get<OrthoCameraAspectFitter>()?.OrthoScale ?? 1);
         }
