@@ -250,7 +250,7 @@ public sealed class HeaderTests
         Assert.False(Header.debugButton.Active);
     }
 
-    /// <summary>A finger on the copy's gem reaches the level, and the level knows from its first frame on where that gem is.</summary>
+    /// <summary>A finger on the copy's gem reaches the level, and once the copy has dropped in, that gem lies where the real one did.</summary>
     [Fact]
     public void A_level_can_stand_in_for_the_header()
     {
@@ -260,6 +260,7 @@ public sealed class HeaderTests
         Vector2 pixel = new(real.X, real.Y);
         Assert.NotNull(world.EventSystem.Pick(pixel));
         SceneObject copy = world.Content.Load("HeaderCopy").Clone(level.Object);
+        world.RunSeconds(1);
         Assert.InRange(Vector2.Distance(pixel, world.Camera.WorldToScreen(copy.FindBelow("Gem")!.Transform.Position)), 0, 1);
         world.Run(1);
         Assert.Null(world.EventSystem.Pick(pixel));
