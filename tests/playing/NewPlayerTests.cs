@@ -1,5 +1,6 @@
 using Platform.Input;
 using Platform.Scene;
+using Quorvik.Engine;
 using Quorvik.UI;
 using Tamsel;
 using Tamsel.Data;
@@ -11,10 +12,17 @@ namespace Tests;
 /// <summary>A player who starts the game for the first time and does all there is to do, in one sitting.</summary>
 public sealed class NewPlayerTests
 {
+    private const int FirstOfSeason3 = SEASON2_FINAL_STAGE + 1;
+
+    /// <summary>The stage in which the third orb is won back.</summary>
+    private const int ThirdOrbStage = 196;
+
     private readonly World world = new(RealGame.Tiny) { Slips = [] };
     private readonly Visitor he;
     private readonly HashSet<Type> credits = [];
     private readonly List<string> fairVisits = [];
+    private readonly List<string> season3Visits = [];
+    private readonly List<int> announcedAreas = [];
     private Level? played;
 
     public NewPlayerTests() => he = new Visitor(world);
@@ -27,6 +35,9 @@ public sealed class NewPlayerTests
 
     private static BonusMapButton Fair => Visitor.Map!.Object.GetBelow<BonusMapButton>(hiddenToo: true)!;
 
+    /// <summary>How often he has heard of a new adventure since that of season 2.</summary>
+    private int NewsOfSeason3 => he.Heard.Count(text => text == MessageManager.Instance.GetMessage((int)MessageId.NewAdventureUnlocked)) - 1;
+
     /// <summary>Season by season: the main path by Next and the map, the credits, back for all stars, and the bonus stages.</summary>
     [Fact]
     public void He_plays_everything_that_is_built()
@@ -38,7 +49,13 @@ public sealed class NewPlayerTests
         PlaySeason(SEASON1_FINAL_STAGE + 1, SEASON2_FINAL_STAGE, typeof(EndRoll));
         Assert.Equal(66, User.NumStar);
         Assert.Equal(["54 stars: refused", "55 stars: let in"], fairVisits);
-        PlaySeason(SEASON2_FINAL_STAGE + 1, SEASON3_FINAL_STAGE, typeof(StaffRollSeason3));
+        Assert.Equal(["54 stars: closed, unseen, 0 news", "55 stars: open, seen, 1 news"], season3Visits);
+        Assert.False(IsAnyMissingUpTo(ThirdOrbStage));
+        PlaySeason(FirstOfSeason3, SEASON3_FINAL_STAGE, typeof(StaffRollSeason3));
+        Assert.Equal([172, 179, 190], announcedAreas);
+        Assert.Equal(1, NewsOfSeason3);
+        Assert.Equal([1012, 1013, 1014, 1015], Levels
+            .Where(data => data is { PrevStage: >= FirstOfSeason3 and <= ThirdOrbStage } && User.IsCleared(data.stage)).Select(data => data.stage).Order());
     }
 
     private static int PlaceOnPath(LevelData data) => data.IsBonusLevel ? data.PrevStage : data.stage;
@@ -50,8 +67,16 @@ public sealed class NewPlayerTests
         LevelData[] levels = [.. Levels.Where(data => data.IsBuilt && PlaceOnPath(data) >= first && PlaceOnPath(data) <= last).OrderBy(data => data.stage)];
         foreach (LevelData data in levels.Where(data => !data.IsBonusLevel))
         {
+            if (data is { LockId: > 0, stage: > FirstOfSeason3 and <= ThirdOrbStage })
+            {
+                HearOfArea(data);
+            }
+
+            LevelData[] bonuses = [.. levels.Where(bonus => bonus.IsBonusLevel && bonus.PrevStage == data.stage)];
+            Assert.DoesNotContain(bonuses, bonus => User.IsUnlocked(bonus.stage));
             Solve(data, "won");
             Assert.True(User.IsCleared(data.stage), $"stage {data.stage}");
+            Assert.All(bonuses, bonus => Assert.True(User.IsUnlocked(bonus.stage)));
             he.Press(Header.completeButton);
         }
 
@@ -78,6 +103,22 @@ public sealed class NewPlayerTests
             Assert.True(User.IsCleared(data.stage), $"stage {data.stage}");
             he.Press(Header.checkButton);
         }
+    }
+
+    /// <summary>Next leads to the map, which marks the new area. When he solves the stage before it again, Next leads straight in.</summary>
+    private void HearOfArea(LevelData first)
+    {
+        Arrive(seed: 1);
+        world.RunSeconds(0.5f);
+        if (Visitor.Map?.GetStageChip(first.stage) is { IsSelected: true })
+        {
+            announcedAreas.Add(first.stage);
+        }
+
+        Solve(played!.data, "won");
+        he.Press(Header.completeButton);
+        Arrive(Playthrough.Find(world.Content, $"Level{first.level}", "won").Seed ?? 1);
+        Assert.Equal((first, null), (Visitor.Level?.data, Visitor.Map));
     }
 
     /// <summary>Where he misses, he begins the level anew.</summary>
@@ -133,11 +174,14 @@ public sealed class NewPlayerTests
         Assert.Equal(User.NumStar >= 55, Fair is { Object.Active: true, lockImage.Active: false });
     }
 
-    /// <summary>Presses the button of the bonus map, notes whether he gets there, and returns to the stage map.</summary>
+    /// <summary>Notes what the map shows of season 3 and whether its button lets him into the bonus map, and returns to the stage map.</summary>
     private void VisitFair()
     {
         Arrive(seed: 1);
         OpenMap();
+        bool isSeen = Visitor.Map!.currentSeason == 3 || Visitor.Map.Object.FindBelow("Turn") is { ActiveInScene: true };
+        season3Visits.Add(
+            $"{User.NumStar} stars: {(User.IsUnlocked(FirstOfSeason3) ? "open" : "closed")}, {(isSeen ? "seen" : "unseen")}, {NewsOfSeason3} news");
         he.Press(Fair.Object);
         he.WaitUntil(() => world.Find<BonusMap>() is not null || world.Find<MessagePopup>() is not null, "the bonus map or a refusal");
         BonusMap? fair = world.Find<BonusMap>();

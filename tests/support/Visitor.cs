@@ -20,6 +20,9 @@ internal sealed class Visitor(World world)
 
     public static Level? Level => GameController.Instance?.level;
 
+    /// <summary>The texts of all boxes that he has closed over the map.</summary>
+    public List<string> Heard { get; } = [];
+
     /// <summary>Makes the moves of a run in the level that is open, and tells what went wrong.</summary>
     public string? Play(Playthrough run)
     {
@@ -114,6 +117,11 @@ internal sealed class Visitor(World world)
             WaitUntil(() => Popup.ActiveList[^1] != Map, "the news of the stars");
             Popup news = Popup.ActiveList[^1];
             world.RunSeconds(0.5f);
+            if (news is MessagePopup { messageText.Text: { } text })
+            {
+                Heard.Add(text);
+            }
+
             Press(news is MessagePopup box ? box.buttonOK! : news.Object.FindBelow("Okay") ?? news.Object.FindBelow("Close")!);
             WaitUntil(() => !Popup.ActiveList.Contains(news), $"the end of {news}");
         }
