@@ -72,6 +72,19 @@ public class MineTests
         Assert.Equal(isLit, stage.Get<MineTorch>().IsFired);
     }
 
+    [Fact]
+    public void A_wasted_flame_is_announced_whenever_a_dialog_opens()
+    {
+        for (int frame = 58; frame < 64; frame++)
+        {
+            using Stage stage = new(Room + Rat, """<Level/><ClipPlayer><clip name="Wasted"><key at="9"/></clip></ClipPlayer>""");
+            stage.Run(1);
+            stage.Get<FireRat>().fireTemplate.StartMove(Vector3.Zero, stage.Get<MineDungeon>());
+            stage.Play($"wait {frame}, pause, wait 5, resume, wait 10");
+            Assert.True(stage.Level.IsShowing("Wasted"), $"pause in frame {frame}");
+        }
+    }
+
     [Theory]
     [InlineData(true, "lost")]
     [InlineData(false, "won")]

@@ -72,10 +72,11 @@ public class MineDungeon : SceneComponent
         }
     }
 
-    /// <summary>Announces a passing event, unless an ending is being played, which it would replace.</summary>
+    /// <summary>Announces a passing event, unless an ending is being played, which it would replace. A pause locks the input too,
+    /// but must not swallow the event: "Wasted" ends the level.</summary>
     internal static void Remark(string state)
     {
-        if (!level.disableInput)
+        if (!level.disableInput || level.IsPausing)
         {
             level.Announce(state);
         }
