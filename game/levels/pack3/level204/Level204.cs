@@ -23,10 +23,14 @@ public sealed class Level204 : Level
     /// <summary>0 before the arrow has hit, 1 while the timeline plays, 2 after it.</summary>
     public int State { get; private set; }
 
+    /// <summary>Time runs while the map fades, so on a second visit an arrow may have hit meanwhile.</summary>
     public void SetMountainScene()
     {
-        (world.Active, mountain.Active) = (false, true);
-        SetInputState(true);
+        if (State == 0)
+        {
+            (world.Active, mountain.Active) = (false, true);
+            SetInputState(true);
+        }
     }
 
     public void ResetMountainScene() => (world.Active, mountain.Active) = (true, false);

@@ -44,6 +44,6 @@ public sealed class Level204MapButton : SceneComponent
     {
         bool isUnlocked = User.Instance.IsUnlocked(LevelMaster.Instance.db.GetLevelData(LevelNumber)!.stage);
         isActive = isUnlocked && User.Instance.currentLevel == LevelNumber && Duel is { IsFinished: false };
-        (lockImage.Active, button.Interactable, beacon.Active) = (!isUnlocked, isActive, isActive && Duel!.State == 0);
+        (lockImage.Active, button.Interactable, beacon.Active) = (!isUnlocked, isActive, isActive && Duel is { State: 0, mountain.Active: false });
     }
 }
