@@ -47,20 +47,20 @@ public sealed class MineHandTorch : SceneComponent
 
     protected override void FrameStep()
     {
-        if (!IsFired)
+        if (IsUnderWater())
         {
-            if (dungeon.TorchAt(col, isLit: true) is not null)
+            if (IsFired)
             {
-                OnFire();
+                Vanish();
             }
         }
-        else if (IsUnderWater())
-        {
-            Vanish();
-        }
-        else
+        else if (IsFired)
         {
             dungeon.TorchAt(col, isLit: false)?.OnFire();
+        }
+        else if (dungeon.TorchAt(col, isLit: true) is not null)
+        {
+            OnFire();
         }
 
         lastX = Transform.Position.X;
