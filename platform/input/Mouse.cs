@@ -62,6 +62,9 @@ public sealed class Mouse
     /// <summary>Whether that is the one of the wheel's two fingers that reaches down from above.</summary>
     public static bool IsUpper(Touch touch) => touch.Id == FingerPair.Upper;
 
+    /// <summary>Whether that is the other one of the wheel's fingers, which lies to the lower left.</summary>
+    public static bool IsLower(Touch touch) => touch.Id == FingerPair.Lower;
+
     public void Press(Vector2 pixel)
     {
         pair.Lift();

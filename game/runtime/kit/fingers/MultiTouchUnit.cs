@@ -64,6 +64,9 @@ public class MultiTouchUnit : Unit
         }
     }
 
+    /// <summary>Whether a finger that comes down belongs to it.</summary>
+    protected virtual bool Takes(Touch touch) => IsInRect(new Vector3(touch.Position, 0));
+
     /// <summary>Follows this finger unless it follows another. Returns whether it follows this one.</summary>
     protected bool Follow(int fingerId)
     {
@@ -75,7 +78,7 @@ public class MultiTouchUnit : Unit
     {
         Vector3 position = new(touch.Position, 0);
         bool isActive = activeFingerIds.Contains(touch.Id);
-        if (touch.Phase == TouchPhase.Began && !isActive && IsInRect(position))
+        if (touch.Phase == TouchPhase.Began && !isActive && Takes(touch))
         {
             activeFingerIds.Add(touch.Id);
             TouchDown(touch.Id, TouchPosition(position));
