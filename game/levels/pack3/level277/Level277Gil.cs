@@ -1,0 +1,117 @@
+namespace Tamsel;
+
+/// <summary>Gil breathes one flame when he is held still, and that ends the drag.</summary>
+public sealed class Level277Gil : DragAndDropUnit
+{
+    public SpriteOrderByYPosition so = null!;
+    public SceneObject fireTemplate = null!;
+    public Transform firePos = null!;
+
+    /// <summary>Has the states "FireReady" and "Fire".</summary>
+    public SimpleAnimationController anim = null!;
+
+    /// <summary>Whether he faces the way he was moved, and not the middle of the screen.</summary>
+    public bool IsLookingByMovedDirection;
+
+    /// <summary>Whether the flame keeps the turn of its template.</summary>
+    public bool IsFireNoRotate;
+
+    // He draws breath when he has moved less than fireMoveLen in timeToStartFire.
+    private const float timeToStartFire = 0.25f;
+    private const float fireMoveLen = 0.25f;
+    private const float ReadyTime = 1;
+    private const float TurnLength = 0.1f;
+    private const int DraggedOrder = 3000;
+
+    private Vector3 lastPos;
+    private Vector3 moveStartPos;
+    private float moveLen;
+    private float time;
+
+    public bool isFireAnim { get; private set; }
+
+    public bool isFireBreathing { get; private set; }
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        base.StartDrag(point, offset);
+        GameController.Instance.SortSprites(Object, DraggedOrder);
+        (moveLen, time, isFireAnim) = (0, 0, false);
+        (lastPos, moveStartPos) = (Transform.Position, Transform.LocalPosition);
+    }
+
+    public override bool UpdateDrag(Vector3 point, Vector3 offset)
+    {
+        base.UpdateDrag(point, offset);
+        moveLen += Vector3.Distance(lastPos, Transform.Position);
+        lastPos = Transform.Position;
+        time += World.FrameTime;
+        if (isFireAnim && time >= ReadyTime)
+        {
+            BreathFire();
+
+            // The lock of the input has dropped the drag without ending it.
+            EndDrag();
+            return true;
+        }
+
+        if (!isFireAnim && time >= timeToStartFire)
+        {
+            if (moveLen < fireMoveLen)
+            {
+                isFireAnim = true;
+                anim.PlayAnim("FireReady", null);
+            }
+
+            (moveLen, time) = (0, 0);
+        }
+
+        return false;
+    }
+
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        if (!isFireBreathing)
+        {
+            anim.PlayDefault();
+        }
+
+        so.UpdateOrder();
+        Turn();
+    }
+
+    public void BreathFire()
+    {
+        // He turns first, or the flame would be left behind his back.
+        Turn();
+        isFireBreathing = true;
+        anim.PlayAnim("Fire", Relax, isHandleInputState: true);
+        SceneObject fire = fireTemplate.Clone(Object.Parent);
+        fire.Transform.Position = firePos.Position with { Z = 0 };
+        if (!IsFireNoRotate)
+        {
+            fire.Transform.LocalAngles = new Vector3(0, 0, Transform.LocalAngles.Y <= 90 ? 90 : -90);
+        }
+
+        fire.Active = true;
+        level.PlaySEInList("Fire");
+        so.UpdateOrder();
+    }
+
+    private void Relax()
+    {
+        isFireBreathing = false;
+        anim.PlayDefault();
+    }
+
+    private void Turn()
+    {
+        float moved = Transform.LocalPosition.X - moveStartPos.X;
+        if (!IsLookingByMovedDirection || MathF.Abs(moved) > TurnLength)
+        {
+            bool isLeft = IsLookingByMovedDirection ? moved < 0 : Transform.LocalPosition.X > 0;
+            Transform.LocalAngles = new Vector3(0, isLeft ? 180 : 0, 0);
+        }
+    }
+}
