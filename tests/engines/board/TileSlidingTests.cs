@@ -8,7 +8,8 @@ public class TileSlidingTests
     /// <summary>Cells are 2 wide, so their middles lie at -3, -1, 1 and 3, and at -1 and 1. N is a normal tile and I is ice.</summary>
     private const string Board = """
         <object name="Lock">
-          <TileSlidingGameBoard gridSize="4 2" tileSize="2 2" tiles="#Lock" tileSprites="Props/Rock Props/Rock" tileOnSprites="Props/Key Props/Key">
+          <TileSlidingGameBoard gridSize="4 2" tileSize="2 2" tiles="#Lock" tileSprites="TileSigns/Star TileSigns/Star"
+              tileOnSprites="TileSigns/Moon TileSigns/Moon">
             <data>
               . 1 . .
               . . 2 -1
