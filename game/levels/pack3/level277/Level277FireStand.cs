@@ -39,9 +39,9 @@ public sealed class Level277FireStand : SceneComponent
         }
     }
 
-    protected override void TriggerEnterStep(Collider entered)
+    protected override void TriggerEnterStep(Collider other)
     {
-        if (entered.Object.Tag != "Arrow" || entered.Get<FireArrow>() is not { } arrow)
+        if (other.Object.Tag != "Arrow" || other.Get<FireArrow>() is not { } arrow)
         {
             return;
         }
