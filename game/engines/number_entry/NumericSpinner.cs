@@ -26,6 +26,7 @@ public class NumericSpinner : DragAndDropUnit
 
     private Vector3 lastTouchPoint;
     private float moveLength;
+    private bool isRollingOn;
 
     /// <summary>Called whenever it has settled, also on the same symbol.</summary>
     public Action? OnFixedAction { get; set; }
@@ -66,6 +67,14 @@ public class NumericSpinner : DragAndDropUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
+
+        // Quick taps all count: the next one cuts short the roll of the last.
+        if (isRollingOn)
+        {
+            StopAllRoutines();
+            ArriveAtNext();
+        }
+
         (lastTouchPoint, moveLength) = (point, 0);
     }
 
@@ -95,10 +104,10 @@ public class NumericSpinner : DragAndDropUnit
     /// <summary>A close-up that is left while the wheel settles must not leave it stuck between two symbols.</summary>
     protected override void DisableStep()
     {
-        if (IsSettling)
+        if (IsSettling || isRollingOn)
         {
             StopAllRoutines();
-            IsSettling = false;
+            IsSettling = isRollingOn = false;
             Scroll = 0;
         }
     }
@@ -129,13 +138,18 @@ public class NumericSpinner : DragAndDropUnit
 
     private IEnumerator CoForceNext()
     {
-        IsSettling = true;
+        isRollingOn = true;
         FixPos(isAnim: false);
         SoundManager.Instance.PlaySE("Switch2");
         yield return GameController.Instance.CoTimeAction(RowTime, t => Scroll = magin * MathF.Min(t, 1));
+        ArriveAtNext();
+        OnFixed();
+    }
+
+    private void ArriveAtNext()
+    {
+        isRollingOn = false;
         CurrentIndex = IndexAfter(1);
         FixPos(isAnim: false);
-        IsSettling = false;
-        OnFixed();
     }
 }
