@@ -3,7 +3,7 @@ using Quorvik.Module;
 namespace Tamsel;
 
 /// <summary>The king on the endless stairs. He gets on only to the left, and uses what he carries while he is dragged. The scene answers with
-/// "Cold" when he meets the ice without a torch, "Locked" at the door without the key, and "Backwards".</summary>
+/// "Cold" when he meets the ice without a torch, "TooShort" when he is let go before it has melted, "Locked" at the door without the key, and "Backwards".</summary>
 public sealed class Level236King : DragAndDropUnit
 {
     public Level236Controller controller = null!;
@@ -81,6 +81,11 @@ public sealed class Level236King : DragAndDropUnit
             return;
         }
 
+        if (HasTorch && !controller.IsKeyOnThePicture && controller.keyPictures.Exists(picture => IsIntersects(picture.col)))
+        {
+            AnswerOnce("TooShort");
+        }
+
         if (Transform.LocalPosition.X > defaultPos.X + 1)
         {
             AnswerOnce("Backwards");
@@ -88,6 +93,16 @@ public sealed class Level236King : DragAndDropUnit
 
         Transform.LocalPosition = Transform.LocalPosition with { X = MathF.Min(Transform.LocalPosition.X, defaultPos.X) };
         CheckFloor();
+    }
+
+    /// <summary>Put down before the door while it opens, he walks in by himself.</summary>
+    protected override void FrameStep()
+    {
+        base.FrameStep();
+        if (controller.IsDoorOpenComplete && !IsDragging && !level.disableInput && !level.IsPausing && controller.doorCols.Find(IsIntersects) is { } door)
+        {
+            controller.Complete(door.Object);
+        }
     }
 
     /// <summary>Also of what is still hidden, since he picks things up on the way.</summary>
