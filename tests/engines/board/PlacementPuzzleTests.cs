@@ -26,13 +26,13 @@ public class PlacementPuzzleTests
         """;
 
     [Theory]
-    [InlineData("A to -2 -2", "... #.. .#. open")]
-    [InlineData("A to -2 -2, B to 0 0", ".#. ..# ... open")] // two lights cancel
-    [InlineData("A to -2 -2, B to 0 0, C to 2 -2", ".#. ... .#. open")]
-    [InlineData("A to -2 -2, B to 0 0, C to -2 2", "... #.# ... won")] // three light a tile again
-    [InlineData("A to 0 0, B to 0.6 0.6", ".#. #.# .#. open")] // the cell is taken
-    [InlineData("A to 0 0, A to 0.6 0.6", ".#. #.# .#. open")] // back on its own cell
-    [InlineData("A to 0 0, A to -4 -2", "... ... ... open")]
+    [InlineData("-3 -6 to -2 -2", "... #.. .#. open")]
+    [InlineData("-3 -6 to -2 -2, 0 -6 to 0 0", ".#. ..# ... open")] // two lights cancel
+    [InlineData("-3 -6 to -2 -2, 0 -6 to 0 0, 3 -6 to 2 -2", ".#. ... .#. open")]
+    [InlineData("-3 -6 to -2 -2, 0 -6 to 0 0, 3 -6 to -2 2", "... #.# ... won")] // three light a tile again
+    [InlineData("-3 -6 to 0 0, 0 -6 to 0.6 0.6", ".#. #.# .#. open")] // the cell is taken
+    [InlineData("-3 -6 to 0 0, 0 0 to 0.6 0.6", ".#. #.# .#. open")] // back on its own cell
+    [InlineData("-3 -6 to 0 0, 0 0 to -4 -2", "... ... ... open")]
     public void A_tile_is_lit_by_an_odd_number_of_neighbours(string moves, string expected)
     {
         using Stage stage = new(Board);
