@@ -31,11 +31,17 @@ public abstract class CandleMask : SceneComponent
 
     protected override string? Mistake =>
         Get<SpriteMask>() is null ? $"a {GetType().Name} paints a mask, but {Object} has no <SpriteMask/>"
-        : TargetRect.X < 0 || TargetRect.Y < 0 || TargetRect.X + TargetRect.Z > width || TargetRect.Y + TargetRect.W > height || TargetRect.Z * TargetRect.W <= 0
+        : Areas.Any(area => area.X < 0 || area.Y < 0 || area.X + area.Z > width || area.Y + area.W > height || area.Z * area.W <= 0)
             ? $"TargetRect must lie in the mask of {width} by {height} pixels" : null;
 
-    /// <summary>Called once, when all of <see cref="TargetRect"/> is revealed.</summary>
+    /// <summary>The parts that must be revealed.</summary>
+    protected virtual IEnumerable<Vector4> Areas => [TargetRect];
+
+    /// <summary>Called once, when <see cref="IsTargetRevealed"/> holds.</summary>
     protected abstract void Complete();
+
+    /// <summary>Asked in each frame in which the flame is over the picture.</summary>
+    protected virtual bool IsTargetRevealed() => IsRevealed(TargetRect);
 
     protected override void StartStep()
     {
@@ -111,11 +117,11 @@ public abstract class CandleMask : SceneComponent
         }
     }
 
-    private bool IsTargetRevealed()
+    protected bool IsRevealed(Vector4 area)
     {
-        for (int y = (int)TargetRect.Y; y < TargetRect.Y + TargetRect.W; y++)
+        for (int y = (int)area.Y; y < area.Y + area.W; y++)
         {
-            for (int x = (int)TargetRect.X; x < TargetRect.X + TargetRect.Z; x++)
+            for (int x = (int)area.X; x < area.X + area.Z; x++)
             {
                 if (maskData[x + (y * width)] < Heat)
                 {

@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>A map that a candle reveals. The level is won when its target is revealed.</summary>
-public sealed class WorldMapMask : CandleMask
+public class WorldMapMask : CandleMask
 {
     /// <summary>Plays "Complete" in the end.</summary>
     public SimpleAnimationController mageAnim = null!;
