@@ -1,10 +1,7 @@
-using System.Globalization;
-using Quorvik.UI;
-
 namespace Tamsel;
 
 /// <summary>Mammon's gate opens for all six goat coins, and tells where the missing ones hide. Behind it waits a trapdoor.</summary>
-public sealed class Level258Controller : SceneComponent
+public sealed class Level258Controller : CollectibleGate
 {
     public Level258CoinSlot coinSlot = null!;
     public SimpleAnimationController doorAnim = null!;
@@ -18,42 +15,14 @@ public sealed class Level258Controller : SceneComponent
     public SceneObject mammonRoom = null!;
     public Timeline director = null!;
     public SimpleAnimationController mammonAnim = null!;
-    public string hintConfirmPopupTemplate = "GoatCoinHintConfirmPopup";
 
     private const int MammonTrack = 7;
 
     public bool IsDoorOpen { get; private set; }
 
-    private static Level level => GameController.Instance.level;
+    protected override GoatCoinHintConfirmPopup.Type Wanted => GoatCoinHintConfirmPopup.Type.GoatCoin;
 
     private NoiseDead Ghost => ghostAnim.Get<NoiseDead>()!;
-
-    /// <summary>The player knows a level by the number of its stage.</summary>
-    public static string StageOf(int level) => LevelMaster.Instance.db.GetLevelData(level)!.stage.ToString(CultureInfo.InvariantCulture);
-
-    public void OnPressHintButton(int coinLevel)
-    {
-        level.Pause();
-        if (User.Instance.IsGoatCoinHintUsed(coinLevel))
-        {
-            ShowHintPopup(coinLevel);
-            return;
-        }
-
-        GoatCoinHintConfirmPopup offer = Popup.Create<GoatCoinHintConfirmPopup>(hintConfirmPopupTemplate);
-        offer.ShowHintPopup = ShowHintPopup;
-        offer.Init(coinLevel, GoatCoinHintConfirmPopup.Type.GoatCoin);
-        offer.Show();
-    }
-
-    public void ShowHintPopup(int coinLevel)
-    {
-        const int title = (int)Common.MessageId.GoatCoin;
-        MessageManager messages = MessageManager.Instance;
-        MessagePopup hint = MessagePopup.Create(messages.GetMessage(title + coinLevel), messages.GetMessage(title, "n", StageOf(coinLevel)), null);
-        hint.SetOpenSound("Solved2");
-        hint.Show(level.Resume);
-    }
 
     public void OpenDoor() => StartRoutine(CoOpenDoor());
 
