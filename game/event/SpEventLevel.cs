@@ -8,6 +8,9 @@ public class SpEventLevel : Level
 {
     public SpEventLevelData.PuzzleType puzzleType;
 
+    /// <summary>The hidden sceneries of the floors of this kind. The records take them in turn, from id 1.</summary>
+    public List<SceneObject> sets = [];
+
     public SpEventLevelData? spLevelData { get; private set; }
 
     /// <summary>Takes the place of the start step.</summary>
@@ -15,6 +18,11 @@ public class SpEventLevel : Level
     {
         spLevelData = data;
         SoundManager.Instance.Scene = Object;
+        if (sets.Count > 0)
+        {
+            sets[((data?.puzzleId ?? 1) - 1) % sets.Count].Active = true;
+        }
+
         InitUnits();
         if (data is not null)
         {

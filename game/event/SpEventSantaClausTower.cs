@@ -7,7 +7,11 @@ namespace Tamsel;
 public sealed class SpEventSantaClausTower : SpEventGameController
 {
     public SpEventStageMap stageMap = null!;
+    public List<SpSumPuzzleData> sumPuzzleData = [];
+    public List<SpMemoryMazeData> memoryMazeData = [];
     public List<SpIceMazeData> iceMazeData = [];
+    public List<SpBalanceGameData> balanceGameData = [];
+    public List<SpTetrisPuzzleData> tetrisPuzzleData = [];
 
     /// <summary>One for each kind of puzzle. They lie hidden in the scene.</summary>
     public List<SpEventLevel> levelTemplates = [];
@@ -38,6 +42,18 @@ public sealed class SpEventSantaClausTower : SpEventGameController
         {
             case SpEventLevelIceMaze ice:
                 ice.InitData(iceMazeData.First(record => record.id == floor.puzzleId));
+                break;
+            case SpEventLevelSumPuzzle sums:
+                sums.InitData(sumPuzzleData.First(record => record.id == floor.puzzleId));
+                break;
+            case SpEventLevelMemoryMaze memory:
+                memory.InitData(memoryMazeData.First(record => record.id == floor.puzzleId));
+                break;
+            case SpEventLevelBalanceGame balance:
+                balance.InitData(balanceGameData.First(record => record.id == floor.puzzleId));
+                break;
+            case SpEventLevelTetrisPuzzle blocks:
+                blocks.InitData(tetrisPuzzleData.First(record => record.id == floor.puzzleId));
                 break;
         }
 

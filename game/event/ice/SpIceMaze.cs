@@ -23,15 +23,13 @@ public sealed class SpIceMaze : IceMaze
         {
             for (int x = 0; x < gridSize.X; x++)
             {
-                SceneObject tile = Copy(tileTemplate);
-                tile.Transform.LocalPosition = GridToPoint(new Cell(x, y));
-                GameController.Instance.SortSprites(tile, -2 * y);
+                GameController.Instance.SortSprites(this.Place(tileTemplate, new Cell(x, y)), -2 * y);
             }
         }
 
         foreach (SpIceMazeObjectData record in data.objectData)
         {
-            objects.Add(Copy(objectTemplates.First(template => template.type == record.type).Object).Get<IceMazeObject>()!);
+            objects.Add(this.Place(objectTemplates.First(template => template.type == record.type), record.pos));
             Put(objects[^1], record.pos);
         }
 
@@ -40,12 +38,5 @@ public sealed class SpIceMaze : IceMaze
 
     protected override void StartStep()
     {
-    }
-
-    private SceneObject Copy(SceneObject template)
-    {
-        SceneObject copy = template.Clone(Object);
-        copy.Active = true;
-        return copy;
     }
 }

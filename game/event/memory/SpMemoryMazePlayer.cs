@@ -1,0 +1,4 @@
+namespace Tamsel;
+
+/// <summary>The hero of an event's memory maze.</summary>
+public sealed class SpMemoryMazePlayer : MemoryMazePlayer;
