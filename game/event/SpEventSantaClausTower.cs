@@ -13,7 +13,7 @@ public sealed class SpEventSantaClausTower : SpEventGameController
     public List<SpBalanceGameData> balanceGameData = [];
     public List<SpTetrisPuzzleData> tetrisPuzzleData = [];
 
-    /// <summary>One for each kind of puzzle. They lie hidden in the scene.</summary>
+    /// <summary>One for each kind of puzzle.</summary>
     public List<SpEventLevel> levelTemplates = [];
 
     protected override void StartStep()
@@ -36,8 +36,8 @@ public sealed class SpEventSantaClausTower : SpEventGameController
     /// <summary>The puzzle is laid out before the level starts, so that the level finds its units.</summary>
     private SpEventLevel Build(SpEventLevelData floor)
     {
-        SpEventLevel copy = levelTemplates.First(template => template.puzzleType == floor.puzzleType).Object.Clone().Get<SpEventLevel>()!;
-        (level, copy.Object.Active) = (copy, true);
+        SpEventLevel copy = levelTemplates.First(template => template.puzzleType == floor.puzzleType).Object.Clone(Object).Get<SpEventLevel>()!;
+        level = copy;
         switch (copy)
         {
             case SpEventLevelIceMaze ice:

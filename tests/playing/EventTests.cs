@@ -30,15 +30,22 @@ public class EventTests
         Assert.Equal(floor == 0, world.Find<SpEventStageMap>() is not null);
     }
 
-    [Fact]
-    public void A_won_floor_leads_back_to_the_map()
+    [Theory]
+    [InlineData("tap Floor1", "wait 1", "drag screen down", "drag screen left", "drag screen down", "drag screen right")]
+    [InlineData("tap Floor2", "wait 1", "tap Windows[1 0]", "tap Windows[2 0]", "tap Windows[0 1]", "tap Windows[2 1]", "tap Windows[0 2]",
+        "tap Windows[1 2]", "tap Windows[2 2]")]
+    public void A_won_floor_leads_back_to_the_map_and_clears_no_stage_of_the_story(params string[] moves)
     {
         World world = RealGame.Open("SantaClausTower");
-        Assert.Equal(Outcome.Won, world.Play("tap Floor1", "wait 1", "drag screen down", "drag screen left", "drag screen down", "drag screen right"));
+        string before = Progress();
+        Assert.Equal(Outcome.Won, world.Play(moves));
         world.Run(60);
         world.Click("Next");
         world.Run(60);
         Assert.NotNull(world.Find<SpEventStageMap>());
+        Assert.Equal(before, Progress());
         Assert.Empty(world.Slips!);
+
+        static string Progress() => $"{User.Instance.Gem} gems, cleared: {string.Join(' ', Enumerable.Range(0, 11).Where(User.Instance.IsCleared))}";
     }
 }
