@@ -1,0 +1,47 @@
+namespace Tamsel;
+
+/// <summary>Abel without courage. His attack knocks only himself down, and he lies there until he is picked up.</summary>
+public sealed class Level292Abel : DragAndDropOrderUnit
+{
+    public BoxCollider enemyCol = null!;
+    public Transform attackPos = null!;
+    public SimpleAnimationController anim = null!;
+
+    public bool IsDown { get; private set; }
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        base.StartDrag(point, offset);
+        if (IsDown)
+        {
+            IsDown = false;
+            anim.PlayDefault();
+            level.PlaySEInList("Wakeup");
+        }
+    }
+
+    public override void EndDrag()
+    {
+        bool isAtEnemy = !level.IsPausing && IsIntersects(enemyCol);
+        EndDragNoSound();
+        if (isAtEnemy)
+        {
+            StartRoutine(CoAttack());
+        }
+    }
+
+    private IEnumerator CoAttack()
+    {
+        level.SetInputState(false);
+        Transform.Position = attackPos.Position;
+        anim.PlayAnimSimple("Attack", isHandleInputState: false);
+        yield return 0.5f;
+        level.PlaySEInList("Attack");
+        level.Announce("Unharmed");
+        yield return 0.5f;
+        level.PlaySEInList("Down");
+        anim.PlayAnimSimple("Down", isHandleInputState: false);
+        IsDown = true;
+        level.SetInputState(true);
+    }
+}

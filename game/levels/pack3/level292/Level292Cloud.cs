@@ -1,0 +1,46 @@
+namespace Tamsel;
+
+/// <summary>A cloud that merges with the one it is dropped on. The largest becomes Abel's dream.</summary>
+public sealed class Level292Cloud : DragAndDropUnit
+{
+    public int MyLevel = 1;
+
+    /// <summary>On the largest cloud: what must cover the place where Abel lies.</summary>
+    public BoxCollider? BalloonFootCol;
+
+    private const int CarriedOrder = 1000;
+
+    private Level292Controller controller = null!;
+
+    public void InitGame(Level292Controller controller)
+    {
+        Init(GameController.Instance.level);
+        this.controller = controller;
+        GameController.Instance.SortSprites(Object, controller.CloudOrder());
+    }
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        base.StartDrag(point, offset);
+        GameController.Instance.SortSprites(Object, CarriedOrder);
+    }
+
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        GameController.Instance.SortSprites(Object, controller.CloudOrder());
+        if (level.IsPausing)
+        {
+            return;
+        }
+
+        if (MyLevel >= controller.CloudFinalLevel)
+        {
+            controller.CheckCloudBalloonDrop(this);
+        }
+        else if (!controller.CheckCloudMerge(this) && !controller.isBalloonShown && IsIntersects(controller.abel.col!))
+        {
+            level.Announce("TooSmall");
+        }
+    }
+}

@@ -1,0 +1,73 @@
+namespace Tamsel;
+
+/// <summary>A princess in a window. A false one dissolves in sunlight and recovers, half as fast, in the shade.</summary>
+public sealed class Level302Princess : SceneComponent
+{
+    public Level302Controller controller = null!;
+
+    /// <summary>The pictures of her figure.</summary>
+    public List<SpriteRenderer> sr = [];
+
+    /// <summary>The paper doll that comes to light as she goes.</summary>
+    public SpriteRenderer? paper;
+    public float timeToDissolve = 3;
+    public bool IsRealPrincess;
+
+    private const float GoneFrom = 0.8f;
+
+    private float currentPer;
+    private bool isDissolving;
+
+    public bool IsDissolved { get; private set; }
+
+    /// <param name="time">Seconds of sunlight; negative ones let her recover.</param>
+    public void Dissolve(float time)
+    {
+        if (IsRealPrincess || IsDissolved)
+        {
+            return;
+        }
+
+        float before = currentPer;
+        currentPer = MathF.Max(currentPer + (time / timeToDissolve), 0);
+        if (currentPer >= GoneFrom)
+        {
+            (IsDissolved, currentPer) = (true, 1);
+            if (!controller.CheckComplete())
+            {
+                SoundManager.Instance.PlaySE("Solved");
+            }
+        }
+
+        if (currentPer != before)
+        {
+            Show();
+        }
+
+        isDissolving = true;
+    }
+
+    protected override void StartStep() => Show();
+
+    protected override void FrameStep()
+    {
+        if (isDissolving)
+        {
+            isDissolving = false;
+        }
+        else
+        {
+            Dissolve(-World.FrameTime);
+        }
+    }
+
+    private void Show()
+    {
+        foreach (SpriteRenderer picture in sr)
+        {
+            picture["_MixOpacity"] = 1 - currentPer;
+        }
+
+        paper?["_MixOpacity"] = currentPer;
+    }
+}
