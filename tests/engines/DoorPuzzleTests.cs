@@ -42,6 +42,8 @@ public class DoorPuzzleTests
     [InlineData(Door, "tap 70 back 70", "Room Before free")]
     [InlineData(Door, "tap 70 back 70 tap 70", "CloseUp free")]
     [InlineData(Door, "tap 70 solve back 145", "Room After locked")]
+    [InlineData(Door, "tap 70 back 10 solve 25", "CloseUp locked")] // the last move ends during the step back
+    [InlineData(Door, "tap 70 back 10 solve 145", "Room After locked")]
     [InlineData(Door, "tap 70 solve 160", "Room After won")]
     [InlineData(Devil, "tap 70 solve 140", "Room Before locked")]
     [InlineData(Devil, "tap 70 solve 260", "Room After locked")]

@@ -7,5 +7,9 @@ public class DoorPuzzle : SceneComponent
 
     /// <summary>Called once by the solved puzzle.</summary>
     /// <param name="doorTime">Seconds from the opening of the door to the victory.</param>
-    public virtual void Complete(float doorTime) => controller.Complete(doorTime);
+    public virtual void Complete(float doorTime)
+    {
+        controller.StayInCloseUp();
+        controller.Complete(doorTime);
+    }
 }

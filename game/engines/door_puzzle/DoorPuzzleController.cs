@@ -24,6 +24,8 @@ public class DoorPuzzleController : SceneComponent
 
     protected const float FadeTime = 0.5f;
 
+    private Routine? leaving;
+
     /// <summary>The stand that has opened the close-up.</summary>
     internal DoorPuzzleStand? OpenedBy { get; set; }
 
@@ -36,7 +38,7 @@ public class DoorPuzzleController : SceneComponent
     {
         if (!level.disableInput && puzzle.Object.Active)
         {
-            StartRoutine(CoClosePuzzle());
+            leaving = StartRoutine(CoClosePuzzle());
         }
     }
 
@@ -44,6 +46,16 @@ public class DoorPuzzleController : SceneComponent
 
     /// <param name="doorTime">Seconds from the opening of the door to the victory.</param>
     public virtual void Complete(float doorTime) => StartRoutine(CoComplete(doorTime));
+
+    /// <summary>A move that ends while the player steps back may still solve the puzzle. The ending then takes the place of that step.</summary>
+    internal void StayInCloseUp()
+    {
+        if (leaving is { IsOver: false } && puzzle.Object.Active)
+        {
+            leaving.Stop();
+            fade.fade.Object.Active = false;
+        }
+    }
 
     /// <summary>The whole way into the close-up, with its sound and the lock of the input.</summary>
     /// <param name="inTheDark">What else changes unseen.</param>

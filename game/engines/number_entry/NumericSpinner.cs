@@ -33,7 +33,7 @@ public class NumericSpinner : DragAndDropUnit
 
     public virtual int CurrentNum => CurrentIndex;
 
-    private bool IsSettling { get; set => IsInactive = field = value; }
+    protected bool IsSettling { get; private set => IsInactive = field = value; }
 
     private float Scroll
     {

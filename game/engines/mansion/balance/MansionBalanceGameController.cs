@@ -15,6 +15,7 @@ public class MansionBalanceGameController : DoorPuzzleController
         if (!isSolved && IsComplete)
         {
             isSolved = true;
+            StayInCloseUp();
             StartRoutine(CoComplete());
         }
     }

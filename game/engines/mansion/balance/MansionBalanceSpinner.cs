@@ -8,8 +8,8 @@ public sealed class MansionBalanceSpinner : NumericSpinner
     public MansionBalanceGameController controller = null!;
     public int AnswerNum;
 
-    /// <summary>A wheel that begins on its answer is right without being turned.</summary>
-    public bool IsCorrect => !IsDragging && CurrentNum == AnswerNum;
+    /// <summary>A wheel that begins on its answer is right without being turned; one that is still moving is not.</summary>
+    public bool IsCorrect => !IsDragging && !IsSettling && CurrentNum == AnswerNum;
 
     public override void OnFixed()
     {
