@@ -1,14 +1,12 @@
-using Quorvik.Module;
-
 namespace Tamsel;
 
 /// <summary>Answers a player who obeys the goblin's card and turns the sound off.</summary>
 public sealed class Level85Hush : SceneComponent
 {
-    private readonly GetSystemVolume volume = new();
     private bool wasSilent;
 
-    private bool IsSilent => volume.IsMuteVolume() || SoundManager.Instance.IsSeMute();
+    /// <summary>The volume of the system is left out: asking for it takes too long for every frame.</summary>
+    private bool IsSilent => World.Device.IsSilenced || SoundManager.Instance.IsSeMute();
 
     protected override void StartStep() => wasSilent = IsSilent;
 
