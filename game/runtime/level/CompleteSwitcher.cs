@@ -1,7 +1,8 @@
 namespace Tamsel;
 
 /// <summary>Ends a level on a picture of its own: the chime, a fade to black, the other picture, and then the victory. It stands on an
-/// object that is never hidden. The clip of the other picture starts in the dark, a second before the victory.</summary>
+/// object that is never hidden. The clip of the other picture starts in the dark, a second before the victory; a longer gag gets
+/// its time from the scene's state "Closing" (<see cref="PuzzleShow"/>).</summary>
 public sealed class CompleteSwitcher : SceneComponent
 {
     public SceneObject world = null!;
@@ -25,13 +26,6 @@ public sealed class CompleteSwitcher : SceneComponent
         yield return fade.CoFadeOut(FadeTime);
         (world.Active, completeImage.Active) = (false, true);
         yield return fade.CoFadeIn(FadeTime);
-        if (isSpecial)
-        {
-            level.CompleteSpecial(messageId);
-        }
-        else
-        {
-            level.Complete();
-        }
+        level.EndAfter("Closing", isSpecial ? () => level.CompleteSpecial(messageId) : level.Complete);
     }
 }

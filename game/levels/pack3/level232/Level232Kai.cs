@@ -170,6 +170,6 @@ public sealed class Level232Kai : DragAndDropOrderUnit
             anim.PlayDefault();
         }
 
-        SetInputState(!IsFinished);
+        SetInputState(!IsFinished && !pepe.charmed.Active);
     }
 }

@@ -19,7 +19,7 @@ public sealed class AutoBlink : SceneComponent
 
     private bool isDisable;
     private float t;
-    private int lastValueInLightMode;
+    private int lastValueInLightMode = -1;
 
     private SpriteRenderer Picture => sprite ??= Get<SpriteRenderer>()!;
 
