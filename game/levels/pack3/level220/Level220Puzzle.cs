@@ -40,6 +40,11 @@ public sealed class Level220Puzzle : SceneComponent
             .MinBy(blank => Vector3.Distance(blank.col.Transform.Position, piece.Transform.Position));
         if (nearest is null || level.IsPausing || !piece.IsIntersects(nearest.col))
         {
+            if (blanks.Exists(blank => blank.piece is not null && piece.IsIntersects(blank.col)))
+            {
+                level.Announce("Occupied");
+            }
+
             return false;
         }
 
