@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
 using Platform.Input;
 using Platform.Scene;
 using Quorvik.Engine;
@@ -9,20 +11,21 @@ using static Tamsel.Common;
 
 namespace Tests;
 
-/// <summary>A player who starts the game for the first time and does all there is to do, in one sitting.</summary>
+/// <summary>A player who starts the game for the first time and does all there is to do.</summary>
 public sealed class NewPlayerTests
 {
     private const int FirstOfSeason3 = SEASON2_FINAL_STAGE + 1;
 
-    /// <summary>The stage in which the third orb is won back.</summary>
-    private const int ThirdOrbStage = 196;
+    /// <summary>Up to this stage no level may be missing, and he takes no short cut.</summary>
+    private const int LastProvedStage = 246;
 
-    private readonly World world = new(RealGame.Tiny) { Slips = [] };
-    private readonly Visitor he;
     private readonly HashSet<Type> credits = [];
     private readonly List<string> fairVisits = [];
     private readonly List<string> season3Visits = [];
     private readonly List<int> announcedAreas = [];
+    private readonly List<int> fetchedFrom = [];
+    private World world = new(RealGame.Tiny) { Slips = [] };
+    private Visitor he;
     private Level? played;
 
     public NewPlayerTests() => he = new Visitor(world);
@@ -50,30 +53,41 @@ public sealed class NewPlayerTests
         Assert.Equal(66, User.NumStar);
         Assert.Equal(["54 stars: refused", "55 stars: let in"], fairVisits);
         Assert.Equal(["54 stars: closed, unseen, 0 news", "55 stars: open, seen, 1 news"], season3Visits);
-        Assert.False(IsAnyMissingUpTo(ThirdOrbStage));
+        Assert.False(IsAnyMissingUpTo(LastProvedStage));
         PlaySeason(FirstOfSeason3, SEASON3_FINAL_STAGE, typeof(StaffRollSeason3));
-        Assert.Equal([172, 179, 190], announcedAreas);
+        Assert.Equal([172, 179, 190, 197, 214, 236], announcedAreas);
+        Assert.Equal([214, 217, 222, 227, 228, 229], fetchedFrom.Where(stage => stage <= LastProvedStage).Order());
         Assert.Equal(1, NewsOfSeason3);
-        Assert.Equal([1012, 1013, 1014, 1015], Levels
-            .Where(data => data is { PrevStage: >= FirstOfSeason3 and <= ThirdOrbStage } && User.IsCleared(data.stage)).Select(data => data.stage).Order());
+        Assert.Equal([1012, 1013, 1014, 1015, 1016, 1017, 1018], Levels
+            .Where(data => data is { PrevStage: >= FirstOfSeason3 and <= LastProvedStage } && User.IsCleared(data.stage)).Select(data => data.stage).Order());
     }
 
     private static int PlaceOnPath(LevelData data) => data.IsBonusLevel ? data.PrevStage : data.stage;
 
     private static bool IsAnyMissingUpTo(int stage) => Levels.Exists(data => !data.IsBuilt && PlaceOnPath(data) <= stage);
 
+    private static bool IsHiddenInLevels(string given) => given is "coins" or "fairies";
+
+    /// <summary>The places at a gate that show a hint button, since he lacks their coin or fairy.</summary>
+    private static List<Unit> Gaps() => Visitor.Level!.units.FindAll(unit => unit is Level258GoatCoin { IsCoin: false } or Level290Fairy { IsFairy: false });
+
     private void PlaySeason(int first, int last, Type ending)
     {
         LevelData[] levels = [.. Levels.Where(data => data.IsBuilt && PlaceOnPath(data) >= first && PlaceOnPath(data) <= last).OrderBy(data => data.stage)];
         foreach (LevelData data in levels.Where(data => !data.IsBonusLevel))
         {
-            if (data is { LockId: > 0, stage: > FirstOfSeason3 and <= ThirdOrbStage })
+            if (data is { LockId: > 0, stage: > FirstOfSeason3 and <= LastProvedStage })
             {
                 HearOfArea(data);
             }
 
             LevelData[] bonuses = [.. levels.Where(bonus => bonus.IsBonusLevel && bonus.PrevStage == data.stage)];
             Assert.DoesNotContain(bonuses, bonus => User.IsUnlocked(bonus.stage));
+            if (data.stage <= LastProvedStage && Playthrough.Find(world.Content, $"Level{data.level}", "won").Given.Exists(IsHiddenInLevels))
+            {
+                FetchAllFor(data);
+            }
+
             Solve(data, "won");
             Assert.True(User.IsCleared(data.stage), $"stage {data.stage}");
             Assert.All(bonuses, bonus => Assert.True(User.IsUnlocked(bonus.stage)));
@@ -121,11 +135,61 @@ public sealed class NewPlayerTests
         Assert.Equal((first, null), (Visitor.Level?.data, Visitor.Map));
     }
 
-    /// <summary>Where he misses, he begins the level anew.</summary>
+    /// <summary>For each gap at the gate he asks where to look, goes there by the map and comes back. After every other find he quits the game.</summary>
+    private void FetchAllFor(LevelData gate)
+    {
+        GoTo(gate, seed: 1);
+        for (int gaps = Gaps().Count; gaps > 0; gaps--)
+        {
+            LevelData hideout = LevelMaster.Instance.db.GetLevelDataByStage(AskWhereToLook(Gaps()[0]))!;
+            Playthrough search = Playthrough.Find(world.Content, $"Level{hideout.level}", "found");
+            Visit(hideout, search.Seed ?? 1);
+            PlayUntilItWorks(search);
+            fetchedFrom.Add(hideout.stage);
+            if (gaps % 2 == 1)
+            {
+                Restart();
+            }
+            else
+            {
+                world.RunSeconds(3); // a level may begin anew after its find
+            }
+
+            OpenMap();
+            Assert.True(he.Find(hideout).Object.GetBelow<StageMapGoatCoin>()?.coin.ActiveInScene, $"the mark of stage {hideout.stage}");
+            Visit(gate, seed: 1);
+            Assert.Equal(gaps - 1, Gaps().Count);
+        }
+
+        played = null; // he is at the gate already
+    }
+
+    /// <summary>Takes the hint, and returns the stage that its title names.</summary>
+    private int AskWhereToLook(Unit gap)
+    {
+        Assert.Null(he.Play(Playthrough.Parse("Gate", Outcome.Open, [$"tap {gap.Object.Parent!.Name}/{gap.Object.Name}", "tap Buy"])));
+        MessagePopup hint = Assert.IsType<MessagePopup>(Assert.Single(Popup.ActiveList));
+        int stage = int.Parse(Regex.Match(hint.titleText!.Text, @"\d+").Value, CultureInfo.InvariantCulture);
+        Assert.Matches("[a-z]+ [a-z]+", hint.messageText!.Text);
+        he.Press(hint.buttonOK!);
+        return stage;
+    }
+
+    /// <summary>The game ends in the middle of whatever it does. The next one has only what was saved.</summary>
+    private void Restart()
+    {
+        string saves = world.Device.DataFolder;
+        world = new World(RealGame.Tiny) { Slips = [], Preferences = world.Preferences };
+        world.Device.DataFolder = saves;
+        he = new Visitor(world) { Heard = he.Heard };
+        world.Add(world.Content.Load("Launch"));
+        Arrive(seed: 1);
+    }
+
     private void Solve(LevelData data, string outcome)
     {
         Playthrough run = Playthrough.Find(world.Content, $"Level{data.level}", outcome);
-        Shortcut.Give(run.Given);
+        Shortcut.Give(run.Given.Where(given => data.stage > LastProvedStage || !IsHiddenInLevels(given)));
         GoTo(data, run.Seed ?? 1);
         if (data.stage == Config.HeaderHintPopupLevel && outcome == "won")
         {
@@ -134,6 +198,12 @@ public sealed class NewPlayerTests
             Popup.CloseAll();
         }
 
+        PlayUntilItWorks(run);
+    }
+
+    /// <summary>Where he misses, he begins the level anew.</summary>
+    private void PlayUntilItWorks(Playthrough run)
+    {
         for (int tries = 1; he.Play(run) is { } mistake; tries++)
         {
             Assert.True(tries < 5, mistake);
@@ -153,12 +223,17 @@ public sealed class NewPlayerTests
         Arrive(seed);
         if (!isNext && (Visitor.Map is not null || Visitor.Level!.data != data))
         {
-            Choose(data);
-            played = Visitor.Level;
-            WaitForNewLevel(seed);
+            Visit(data, seed);
         }
 
         Assert.Equal((data.level, null), (Visitor.Level?.data.level, Visitor.Map));
+    }
+
+    private void Visit(LevelData data, int seed)
+    {
+        Choose(data);
+        played = Visitor.Level;
+        WaitForNewLevel(seed);
     }
 
     private void OpenMap()

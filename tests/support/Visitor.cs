@@ -21,7 +21,7 @@ internal sealed class Visitor(World world)
     public static Level? Level => GameController.Instance?.level;
 
     /// <summary>The texts of all boxes that he has closed over the map.</summary>
-    public List<string> Heard { get; } = [];
+    public List<string> Heard { get; init; } = [];
 
     /// <summary>Makes the moves of a run in the level that is open, and tells what went wrong.</summary>
     public string? Play(Playthrough run)
