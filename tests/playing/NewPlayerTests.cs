@@ -16,8 +16,8 @@ public sealed class NewPlayerTests
 {
     private const int FirstOfSeason3 = SEASON2_FINAL_STAGE + 1;
 
-    /// <summary>Up to this stage no level may be missing, and he takes no short cut.</summary>
-    private const int LastProvedStage = 246;
+    /// <summary>Up to this stage no level may be missing, so that he takes no short cut.</summary>
+    private const int LastProvedStage = 278;
 
     private readonly HashSet<Type> credits = [];
     private readonly List<string> fairVisits = [];
@@ -55,10 +55,10 @@ public sealed class NewPlayerTests
         Assert.Equal(["54 stars: closed, unseen, 0 news", "55 stars: open, seen, 1 news"], season3Visits);
         Assert.False(IsAnyMissingUpTo(LastProvedStage));
         PlaySeason(FirstOfSeason3, SEASON3_FINAL_STAGE, typeof(StaffRollSeason3));
-        Assert.Equal([172, 179, 190, 197, 214, 236], announcedAreas);
-        Assert.Equal([214, 217, 222, 227, 228, 229], fetchedFrom.Where(stage => stage <= LastProvedStage).Order());
+        Assert.Equal([172, 179, 190, 197, 214, 236, 247, 261, 268, 273], announcedAreas);
+        Assert.Equal([214, 217, 222, 227, 228, 229, 249, 251, 254, 255, 257, 258, 259, 260], fetchedFrom.Order());
         Assert.Equal(1, NewsOfSeason3);
-        Assert.Equal([1012, 1013, 1014, 1015, 1016, 1017, 1018], Levels
+        Assert.Equal([1012, 1013, 1014, 1015, 1016, 1017, 1018, 1019, 1020], Levels
             .Where(data => data is { PrevStage: >= FirstOfSeason3 and <= LastProvedStage } && User.IsCleared(data.stage)).Select(data => data.stage).Order());
     }
 
@@ -83,7 +83,7 @@ public sealed class NewPlayerTests
 
             LevelData[] bonuses = [.. levels.Where(bonus => bonus.IsBonusLevel && bonus.PrevStage == data.stage)];
             Assert.DoesNotContain(bonuses, bonus => User.IsUnlocked(bonus.stage));
-            if (data.stage <= LastProvedStage && Playthrough.Find(world.Content, $"Level{data.level}", "won").Given.Exists(IsHiddenInLevels))
+            if (Playthrough.Find(world.Content, $"Level{data.level}", "won").Given.Exists(IsHiddenInLevels))
             {
                 FetchAllFor(data);
             }
@@ -132,7 +132,7 @@ public sealed class NewPlayerTests
         Solve(played!.data, "won");
         he.Press(Header.completeButton);
         Arrive(Playthrough.Find(world.Content, $"Level{first.level}", "won").Seed ?? 1);
-        Assert.Equal((first, null), (Visitor.Level?.data, Visitor.Map));
+        Assert.Equal((first.level, null), (Visitor.Level?.data.level, Visitor.Map));
     }
 
     /// <summary>For each gap at the gate he asks where to look, goes there by the map and comes back. After every other find he quits the game.</summary>
@@ -156,7 +156,7 @@ public sealed class NewPlayerTests
             }
 
             OpenMap();
-            Assert.True(he.Find(hideout).Object.GetBelow<StageMapGoatCoin>()?.coin.ActiveInScene, $"the mark of stage {hideout.stage}");
+            Assert.Single(he.Find(hideout).Object.GetAllBelow<StageMapGoatCoin>(), mark => mark.coin.ActiveInScene && mark.IsFairy == hideout.IsFairy);
             Visit(gate, seed: 1);
             Assert.Equal(gaps - 1, Gaps().Count);
         }
@@ -189,7 +189,7 @@ public sealed class NewPlayerTests
     private void Solve(LevelData data, string outcome)
     {
         Playthrough run = Playthrough.Find(world.Content, $"Level{data.level}", outcome);
-        Shortcut.Give(run.Given.Where(given => data.stage > LastProvedStage || !IsHiddenInLevels(given)));
+        Shortcut.Give(run.Given.Where(given => !IsHiddenInLevels(given)));
         GoTo(data, run.Seed ?? 1);
         if (data.stage == Config.HeaderHintPopupLevel && outcome == "won")
         {
@@ -219,9 +219,9 @@ public sealed class NewPlayerTests
     private void GoTo(LevelData data, int seed)
     {
         bool isNext = played is null || (data.IsWorldMapStage && data.LockId == 0 && !User.IsCleared(data.stage)
-            && data.stage == played.data.stage + 1 && LevelMaster.Instance.GetNextLevel(played.data) == data);
+            && data.stage == played.data.stage + 1 && LevelMaster.Instance.GetNextLevel(played.data)?.level == data.level);
         Arrive(seed);
-        if (!isNext && (Visitor.Map is not null || Visitor.Level!.data != data))
+        if (!isNext && (Visitor.Map is not null || Visitor.Level!.data.level != data.level))
         {
             Visit(data, seed);
         }

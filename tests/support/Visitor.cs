@@ -99,7 +99,7 @@ internal sealed class Visitor(World world)
             ScrollTo(companion.Object);
             Press(companion.button);
             world.RunSeconds(1);
-            return world.Find<StageMapSeason3_6Special>()!.stageChips.Single(chip => chip.data == data);
+            return world.Find<StageMapSeason3_6Special>()!.stageChips.Single(chip => chip.data?.level == data.level);
         }
 
         StageChip stage = Map.GetStageChip(data.stage)!;
