@@ -1,4 +1,3 @@
-using System.Globalization;
 using static Tamsel.Common;
 
 namespace Tamsel;
@@ -21,14 +20,12 @@ public sealed class GoatCoinHintConfirmPopup : HelpOffer
     /// <summary>Shows the hint for a level, and lets the running one go on afterwards.</summary>
     public Action<int> ShowHintPopup { get; set; } = _ => { };
 
-    /// <summary>The player knows the level by its stage.</summary>
     public void Init(int level, Type type)
     {
         (this.level, this.type) = (level, type);
         (coin.Active, fairy.Active) = (type == Type.GoatCoin, type == Type.Fairy);
         MessageId question = type == Type.Fairy ? MessageId.FairyHintConfirm : MessageId.CoinHintConfirm;
-        string stage = LevelMaster.Instance.db.GetLevelData(level)!.stage.ToString(CultureInfo.InvariantCulture);
-        Ask(MessageManager.Instance.GetMessage((int)question, "n", stage), Config.HintPrice2);
+        Ask(MessageManager.Instance.GetMessage((int)question, "n", CollectibleGate.StageOf(level)), Config.HintPrice2);
     }
 
     protected override void Record()
