@@ -12,6 +12,7 @@ public class MansionTests
     [InlineData("1 down 0 0, 1 to 0 5, 1 up", 1)] // one row a frame at most
     [InlineData("1 down 0 0, 1 to 0 2.1, 1 to 0 4.2, 1 to 0 5.6, 1 up", 3)]
     [InlineData("1 down 0 0, 1 up", 1)]
+    [InlineData("1 down 0 0, 1 to 0 -0.1, 1 up", 1)] // a click that slips
     [InlineData("1 down 0 0, 1 up, wait 3, 1 down 0 0, 1 up, wait 3, 1 down 0 0, 1 up", 3)] // taps quicker than the roll
     [InlineData("1 down 0 0, pause, resume, 1 up", 0)] // a pause is no tap
     public void A_wheel_settles_on_the_nearest_symbol_and_says_so_once(string fingers, int expected)

@@ -22,7 +22,9 @@ public class NumericSpinner : DragAndDropUnit
     public bool IsTouchAndNext;
 
     private const float RowTime = 0.2f;
-    private const float TapLength = 0.01f;
+
+    /// <summary>A mouse slips a few pixels during a click.</summary>
+    private const float TapLength = 0.25f;
 
     private Vector3 lastTouchPoint;
     private float moveLength;
@@ -33,7 +35,9 @@ public class NumericSpinner : DragAndDropUnit
 
     public virtual int CurrentNum => CurrentIndex;
 
-    protected bool IsSettling { get; private set => IsInactive = field = value; }
+    protected bool IsMoving => IsDragging || IsSettling || isRollingOn;
+
+    private bool IsSettling { get; set => IsInactive = field = value; }
 
     private float Scroll
     {

@@ -9,7 +9,7 @@ public sealed class MansionBalanceSpinner : NumericSpinner
     public int AnswerNum;
 
     /// <summary>A wheel that begins on its answer is right without being turned; one that is still moving is not.</summary>
-    public bool IsCorrect => !IsDragging && !IsSettling && CurrentNum == AnswerNum;
+    public bool IsCorrect => !IsMoving && CurrentNum == AnswerNum;
 
     public override void OnFixed()
     {
