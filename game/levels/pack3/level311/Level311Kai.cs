@@ -23,6 +23,8 @@ public sealed class Level311Kai : DragAndDropUnit
             HasTorch = true;
             targetTorch.Object.Parent = Object;
             targetTorch.Transform.LocalPosition = torchPos.LocalPosition;
+            lineDrawer.UpdateLine();
+            level.Announce("Taken");
         }
 
         return isOver;
