@@ -1,6 +1,7 @@
 namespace Tamsel;
 
-/// <summary>The devil's board in a cellar where it rains. The rain stops for the close-up, and in the end the King raises his sword.</summary>
+/// <summary>The devil's board in a cellar where it rains. The rain stops for the close-up, and for good when the King has paid: in the end he raises
+/// his sword, and the scene answers "Paid".</summary>
 public sealed class Level308Controller : DevilsBoardPuzzleController
 {
     /// <summary>Has the state "Sword".</summary>
@@ -8,10 +9,17 @@ public sealed class Level308Controller : DevilsBoardPuzzleController
     public SceneObject rainTemplate = null!;
 
     private SceneObject? rain;
+    private bool isDry;
 
     public override IEnumerator CoStartPuzzle() => CoOpenCloseUp(StopRain);
 
     public override void Complete(float doorTime) => StartRoutine(CoComplete3(doorTime));
+
+    public void EndRain()
+    {
+        isDry = true;
+        StopRain();
+    }
 
     protected override void StartStep()
     {
@@ -22,7 +30,7 @@ public sealed class Level308Controller : DevilsBoardPuzzleController
     /// <summary>The rain is also back when the player steps out of the unsolved close-up.</summary>
     protected override void FrameStep()
     {
-        if (world.Active)
+        if (world.Active && !isDry)
         {
             StartRain();
         }
@@ -50,6 +58,6 @@ public sealed class Level308Controller : DevilsBoardPuzzleController
         kingAnim.PlayAnimSimple("Sword", isHandleInputState: false);
         level.PlaySEInList("Sword");
         yield return 1f;
-        level.Complete();
+        level.CompleteAfter("Paid");
     }
 }
