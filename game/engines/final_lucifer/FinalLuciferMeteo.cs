@@ -17,11 +17,17 @@ public sealed class FinalLuciferMeteo : SceneComponent
         {
             if (target != null)
             {
-                Vector3 way = (target.Position - startPos).Direction();
-                Vector3 left = new Vector3(-way.Y, way.X, 0).Direction();
-                Transform.Position = Vector3.Lerp(startPos, target.Position, MathF.Min(t, 1)) + (left * MathF.Sin(MathF.PI * t) * mx);
+                Transform.Position = PlaceOnWay(startPos, target.Position, mx, t);
             }
         });
         Object.Destroy();
+    }
+
+    /// <summary>Where a meteor is when it has flown that share of its bent way.</summary>
+    internal static Vector3 PlaceOnWay(Vector3 start, Vector3 end, float mx, float t)
+    {
+        Vector3 way = (end - start).Direction();
+        Vector3 left = new Vector3(-way.Y, way.X, 0).Direction();
+        return Vector3.Lerp(start, end, MathF.Min(t, 1)) + (left * MathF.Sin(MathF.PI * t) * mx);
     }
 }

@@ -93,12 +93,7 @@ public sealed class Level333Lucifer : SceneComponent
         return Transform.Position;
     }
 
-    private void Fly(Vector3 start, Vector3 end, float t)
-    {
-        Vector3 way = end - start;
-        Vector3 left = new Vector3(-way.Y, way.X, 0).Direction();
-        meteo.Transform.Position = Vector3.Lerp(start, end, MathF.Min(t, 1)) + (left * MathF.Sin(MathF.PI * t) * Bend);
-    }
+    private void Fly(Vector3 start, Vector3 end, float t) => meteo.Transform.Position = FinalLuciferMeteo.PlaceOnWay(start, end, Bend, t);
 
     private void Explode(Vector3 place)
     {
