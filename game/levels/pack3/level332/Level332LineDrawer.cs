@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>The lines of the spell, which may pass the mage but never begin at him. They count only while Pepe stands on the armour. Other lines are
-/// announced: "Unlit" when they miss a point, "TooLow" when Pepe is not up there, "Misspelt" when the order is wrong.</summary>
+/// announced: "Unlit" when they miss a point or would begin at a dark one, "TooLow" when Pepe is not up there, "Misspelt" when the order is wrong.</summary>
 public sealed class Level332LineDrawer : LineDrawer
 {
     public Level332Controller controller = null!;
@@ -22,6 +22,10 @@ public sealed class Level332LineDrawer : LineDrawer
         gordonSnapPoint.IsActive = false;
         base.StartDrag(point, offset);
         gordonSnapPoint.IsActive = true;
+        if (currentSnapPoints.Count == 0 && snapPoints.Exists(snap => !snap.IsActive && snap.IsNear(point, point, Reach)))
+        {
+            level.Announce("Unlit");
+        }
     }
 
     public override void EndDrag()
