@@ -1,0 +1,59 @@
+namespace Tamsel;
+
+/// <summary>Gil, who goes through the door on which he is dropped.</summary>
+public sealed class Level317Gil : Gil
+{
+    public DoorMazeController controller = null!;
+
+    /// <summary>The part of him that must be in the doorway.</summary>
+    public BoxCollider doorCheckCol = null!;
+
+    private DoorMazeDoor? selectedDoor;
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        base.StartDrag(point, offset);
+        selectedDoor = null;
+        controller.StartGilDrag();
+    }
+
+    public override bool UpdateDrag(Vector3 point, Vector3 offset)
+    {
+        bool isOver = base.UpdateDrag(point, offset);
+        DoorMazeDoor? door = GetHitDoor();
+        if (door != selectedDoor)
+        {
+            Highlight(false);
+            selectedDoor = door;
+            Highlight(true);
+        }
+
+        return isOver;
+    }
+
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        Highlight(false);
+        if (selectedDoor is null || level.IsPausing)
+        {
+            controller.EndGilDrag();
+        }
+        else
+        {
+            controller.EnterDoor(selectedDoor);
+        }
+    }
+
+    private void Highlight(bool on)
+    {
+        if (selectedDoor is not null)
+        {
+            selectedDoor.highlight.Active = on;
+        }
+    }
+
+    /// <summary>The nearest door that he is in and that leads somewhere.</summary>
+    private DoorMazeDoor? GetHitDoor() => controller.doors.OrderBy(door => Vector3.Distance(door.Transform.Position, Transform.Position))
+        .FirstOrDefault(door => door.nextRoomId > 0 && door.col.Bounds.Overlaps(doorCheckCol.Bounds));
+}
