@@ -126,16 +126,19 @@ public class BowController : Unit
         }
     }
 
-    protected virtual void Shoot(Vector3 way)
+    protected virtual void Shoot(Vector3 way) => ShootArrow(way);
+
+    protected Arrow ShootArrow(Vector3 way)
     {
-        SceneObject arrow = arrowTemplate!.Object.Clone(level.Object);
+        Arrow arrow = arrowTemplate!.Object.Clone(level.Object).Get<Arrow>()!;
         arrow.Transform.Position = Transform.Position + (way * (isSetStartDistance ? startDistance : StartDistance));
         if (isArrowScaleSet)
         {
             arrow.Transform.LocalScale = new Vector3(arrowScale);
         }
 
-        arrow.Get<Arrow>()!.Shoot(new Vector2(way.X, way.Y) * pw * arrowPower);
+        arrow.Shoot(new Vector2(way.X, way.Y) * pw * arrowPower);
+        return arrow;
     }
 
     protected bool IsRestricted()
