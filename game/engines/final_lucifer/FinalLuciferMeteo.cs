@@ -17,7 +17,7 @@ public sealed class FinalLuciferMeteo : SceneComponent
         {
             if (target != null)
             {
-                Transform.Position = PlaceOnWay(startPos, target.Position, mx, t);
+                Transform.Position = PlaceOnWay(startPos, target.ToWorld(Vector3.Zero), mx, t); // where a clip shows it
             }
         });
         Object.Destroy();
