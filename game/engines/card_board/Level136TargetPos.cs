@@ -2,7 +2,7 @@ namespace Tamsel;
 
 /// <summary>A place for a card of a <see cref="Level136Controller"/>, with a box collider. It plays its states "Right", "Wrong", "Overloaded"
 /// (the lich on Pepe's place) and "Default" (empty again), if it has them.</summary>
-public sealed class Level136TargetPos : SceneComponent
+public class Level136TargetPos : SceneComponent
 {
     /// <summary>The drawing order of a card that stands here.</summary>
     public int Order;
@@ -24,7 +24,7 @@ public sealed class Level136TargetPos : SceneComponent
     private bool IsOverloaded => unit?.unitId == Level136Unit.UnitId.Lich && myUnitId == Level136Unit.UnitId.Pepe;
 
     /// <summary>Takes any card unless there is one already, and returns whether it did.</summary>
-    public bool SetUnit(Level136Unit card)
+    public virtual bool SetUnit(Level136Unit card)
     {
         if (unit is not null)
         {

@@ -27,6 +27,9 @@ public sealed class Level136Unit : DragAndDropUnit
         Lich,
         Mob,
         Farmer,
+        Kai,
+        Gil,
+        DragonKing,
     }
 
     public void Level136Init(Level136Controller controller)
