@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A ghost who floats along his path towards the King.</summary>
+/// <summary>A ghost who floats along his path towards the King. He may have the state "Leave", with which he sets out.</summary>
 public class GhostGameGhost : SceneComponent
 {
     /// <summary>Whether it takes the upward swing to hit him.</summary>
@@ -43,6 +43,7 @@ public class GhostGameGhost : SceneComponent
     {
         SetTarget();
         Transform.Position = movePoints[0].Transform.Position;
+        Get<ClipPlayer>()?.PlayIfAny("Leave");
     }
 
     public void SetTarget()
