@@ -96,13 +96,13 @@ public sealed class Season3_6SpecialStageChip : SceneComponent, IDragHandler
     /// <summary>Companions who were called before the map was closed are still there.</summary>
     protected override void StartStep()
     {
+        Enabled = !IsInPopup && LuciferLevelCoverButton.IsGathering; // otherwise the map is dragged
         if (IsInPopup)
         {
             return;
         }
 
         Init(LevelMaster.Instance.season3_6SpecialDb.GetData(id)!);
-        Enabled = LuciferLevelCoverButton.IsGathering; // otherwise the map is dragged
         if (Enabled)
         {
             button.Interactable = false;
