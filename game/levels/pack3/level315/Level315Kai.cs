@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>Kai on his round. A finger drags him within a room; where he is let go, he picks something up, fights or goes through a gate.
-/// He announces (<see cref="PuzzleShow"/>) "Locked", "Won", "Lost", "KeyFound" and "Solved".</summary>
+/// He announces (<see cref="PuzzleShow"/>) "Locked" and "Solved".</summary>
 public sealed class Level315Kai : SceneComponent
 {
     public TouchScrollController scrollController = null!;
@@ -251,7 +251,6 @@ public sealed class Level315Kai : SceneComponent
             power -= enemy.power;
             UpdateLife(power);
             enemy.Dead();
-            Level.Announce("Won");
             IsInactive = false;
             scrollController.DisableScroll(false);
             yield break;
@@ -261,7 +260,6 @@ public sealed class Level315Kai : SceneComponent
         enemy.UpdateLife(enemy.power);
         UpdateLife(0);
         Level.PlaySEInList("Lose");
-        Level.Announce("Lost");
         dead.Dead(1, 0, isSetInactive: false);
         yield return 1f;
         heartCanvas.Active = false;
@@ -285,7 +283,6 @@ public sealed class Level315Kai : SceneComponent
         yield return ScrollTime;
         controller.GoalDoor.UnlockDoor();
         SoundManager.Instance.PlaySE("OpenDoor");
-        Level.Announce("KeyFound");
         yield return 1f;
         scrollController.ScrollTo(Transform.Position, ScrollTime);
         yield return ScrollTime;
