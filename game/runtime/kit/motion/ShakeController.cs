@@ -31,9 +31,14 @@ public sealed class ShakeController : SceneComponent
         }
     }
 
-    /// <summary>A random offset of at most that length on each axis.</summary>
-    internal static Vector3 Tremble(float length) =>
-        new(World.Current.Decoration.Range(-length, length), World.Current.Decoration.Range(-length, length), 0);
+    /// <summary>A random offset of at most that length on each axis, in whole pixels: scenery that lies between two is blurred, and takes several
+    /// times as long to draw.</summary>
+    internal static Vector3 Tremble(float length)
+    {
+        World world = World.Current;
+        float pixels = world.ScreenSize.Y / (2 * world.Camera.Size);
+        return Vector3.Round(new Vector3(world.Decoration.Range(-length, length), world.Decoration.Range(-length, length), 0) * pixels) / pixels;
+    }
 
     /// <summary>An object that is hidden while it shakes is back at its position when it is shown again.</summary>
     protected override void DisableStep()
