@@ -54,9 +54,8 @@ public sealed class Level333Lucifer : SceneComponent
 
     private IEnumerator CoMoveToWindow()
     {
-        Vector3 start = Transform.Position;
-        yield return GameController.Instance.CoTimeAction(TimeToFinalAttack, t =>
-            Transform.Position = Vector3.Lerp(start, start with { X = targetWindow.Transform.Position.X }, MathF.Min(t, 1)));
+        Vector3 place = Transform.Position with { X = targetWindow.Transform.Position.X };
+        yield return GameController.Instance.CoMove(Transform, place, TimeToFinalAttack);
         yield return CoMeteoFinal();
     }
 

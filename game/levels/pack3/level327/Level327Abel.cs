@@ -1,0 +1,94 @@
+namespace Tamsel;
+
+/// <summary>Abel, whose armour comes off when he is shaken. After that he can be put down on Charlotte, and lifts her.</summary>
+public sealed class Level327Abel : DragAndDropUnit
+{
+    public Level327Controller controller = null!;
+    public bool IsArmor = true;
+
+    /// <summary>The armour on its own.</summary>
+    public SceneObject armors = null!;
+    public SimpleAnimationController anim = null!;
+    public BoxCollider charlotteCol = null!;
+
+    /// <summary>How long a stroke must be to count.</summary>
+    public float detectLen = 1;
+
+    /// <summary>How many strokes must go the other way than the one before.</summary>
+    public int targetShakeCount = 10;
+
+    private Vector3 lastVec;
+    private Vector3 currentVec;
+    private Vector3 lastPoint;
+    private int shakeCount;
+    private bool isDragStartWithArmor;
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        base.StartDrag(point, offset);
+        controller.IsPausingScroll = true;
+        isDragStartWithArmor = IsArmor;
+        (lastVec, currentVec, lastPoint, shakeCount) = (Vector3.Zero, Vector3.Zero, point, 0);
+    }
+
+    public override bool UpdateDrag(Vector3 point, Vector3 offset)
+    {
+        Roam(point, offset);
+        if (IsArmor)
+        {
+            Shake(point);
+        }
+
+        return false;
+    }
+
+    /// <summary>He must be taken up anew to lift her: the drag that has shaken off his armour does not count.</summary>
+    public override void EndDrag()
+    {
+        IsDragging = false;
+        controller.IsPausingScroll = false;
+        bool isOnCharlotte = Get<BoxCollider>()!.Bounds.Overlaps(charlotteCol.Bounds);
+        if (isOnCharlotte && !isDragStartWithArmor)
+        {
+            SoundManager.Instance.PlaySE("Solved2");
+            controller.chara.SetCarrying();
+            return;
+        }
+
+        base.EndDrag();
+        if (isOnCharlotte && IsArmor)
+        {
+            anim.PlayAnimSimple("Heave", false);
+        }
+    }
+
+    public void TakeoffArmor()
+    {
+        IsArmor = false;
+        SoundManager.Instance.PlaySE("Solved");
+        armors.Transform.Position = Transform.Position;
+        armors.Active = true;
+        anim.PlayAnimSimple("NoArmor", false);
+    }
+
+    private void Shake(Vector3 point)
+    {
+        currentVec += point - lastPoint;
+        lastPoint = point;
+        if (currentVec.Length() < detectLen)
+        {
+            return;
+        }
+
+        if (Vector3.Dot(currentVec, lastVec) < 0)
+        {
+            SoundManager.Instance.PlaySE("Rub");
+            if (++shakeCount == targetShakeCount)
+            {
+                TakeoffArmor();
+            }
+        }
+
+        (lastVec, currentVec) = (currentVec, Vector3.Zero);
+    }
+}
