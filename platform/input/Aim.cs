@@ -44,7 +44,8 @@ internal static class Aim
 
         SceneObject? thing = spot.Thing is null ? null : Find(world, spot.Thing);
         bool isCovered = thing is not null && !IsIn(thing, control) && !IsIn(control, thing);
-        bool isPale = !world.EventSystem.Enabled || control.GetAbove<Button>() is { IsInteractable: false };
+        bool isPale = !world.EventSystem.Enabled
+            || (control.GetAbove<Button>() is { IsInteractable: false } button && button.Get<IDragHandler>() is not SceneComponent { Enabled: true });
         return isCovered ? $"{spot} lies behind {control}" : isPale ? $"{spot} cannot be pressed" : null;
     }
 
