@@ -144,6 +144,7 @@ public sealed class Level269Pepe : DragAndDropUnit
             yield break;
         }
 
+        level.SetInputState(false);
         level.PlaySEInList("Lose");
         level.Announce("Beaten");
         animNum.Object.Active = false;

@@ -47,7 +47,7 @@ public sealed class Level272SleepingZzz : DragAndDropUnit
         {
             PlaySound("Popup");
             theOther.Object.Active = true;
-            level.Announce(isOnTarget ? "TooSmall" : IsCorrect ? "Weighed" : "Default");
+            level.Announce(isOnTarget ? "TooSmall" : IsCorrect && !level.IsPausing ? "Weighed" : "Default");
         }
 
         Object.Active = false;
