@@ -31,6 +31,7 @@ public sealed class Level307BrokenBrick : Unit
     private IEnumerator CoFall()
     {
         IsActive = false;
+        level.EndDrag(); // a gate that another finger holds up falls
         level.SetInputState(false);
         hitEffectTemplate.Object.Clone(Object.Parent).Get<HitEffect>()!.Show(Transform.Position, 0, 0.5f, 1);
         level.PlaySEInList("Hit");

@@ -102,7 +102,7 @@ public sealed class Level307Gate : DragAndDropUnit
     {
         IsInactive = true;
         float startY = Height;
-        for (float speed = 0.1f; Height > moveYRange.X; speed *= 1.5f)
+        for (float speed = 0.1f; Height > moveYRange.X; speed *= World.TimeScale > 0 ? 1.5f : 1)
         {
             Height -= speed * World.FrameTime;
             yield return null;
@@ -121,7 +121,10 @@ public sealed class Level307Gate : DragAndDropUnit
         else
         {
             IsInactive = false;
-            level.Announce(isSlam ? "Slam" : "Rattle");
+            if (!level.disableInput)
+            {
+                level.Announce(isSlam ? "Slam" : "Rattle");
+            }
         }
     }
 }

@@ -66,10 +66,9 @@ public class MultiTouchLevel : Level
 
     public void EndDrag(MultiTouchNode node)
     {
-        if (multiTouchNodes.Contains(node))
+        if (multiTouchNodes.Remove(node))
         {
             node.unit.EndDrag();
-            multiTouchNodes.Remove(node);
         }
     }
 
