@@ -13,8 +13,7 @@ public sealed class PhysicsDemon : PhysicsGameUnit
             return;
         }
 
-        Vector3 way = target.Position - Transform.Position;
-        velocity = DirectionOf(new Vector2(way.X, way.Y)) * speed;
+        velocity = (target.Position - Transform.Position).AsVector2().Direction() * speed;
         if (controller.player is { } player)
         {
             Transform.LocalAngles = new Vector3(0, player.Transform.Position.X >= Transform.Position.X ? 180 : 0, 0);

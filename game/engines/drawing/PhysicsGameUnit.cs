@@ -57,7 +57,7 @@ public class PhysicsGameUnit : SceneComponent
     {
         if (GroundAt(0, 1) is not { } ground)
         {
-            (velocity, g) = (DirectionOf(moveVec), g * 1.05f);
+            (velocity, g) = (moveVec.Direction(), g * 1.05f);
             return false;
         }
 
@@ -65,8 +65,6 @@ public class PhysicsGameUnit : SceneComponent
         (velocity, g) = (ahead - (ground.Normal * Vector2.Dot(ahead, ground.Normal)), 1);
         return true;
     }
-
-    protected static Vector2 DirectionOf(Vector2 way) => way.Length() > 1e-5f ? Vector2.Normalize(way) : default;
 
     private RayHit? GroundAt(float x, float length)
     {
