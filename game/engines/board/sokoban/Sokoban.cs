@@ -68,7 +68,10 @@ public class Sokoban : GameBoard
         foreach (SokobanTarget target in targets)
         {
             target.SetPos(PointToGrid(target.Transform.LocalPosition), this, true);
-            MarkHopeful(target.Pos);
+            if (IsForCup(target))
+            {
+                MarkHopeful(target.Pos);
+            }
         }
 
         SaveHistory();
@@ -183,8 +186,11 @@ public class Sokoban : GameBoard
 
     protected virtual void Complete() => level.CompleteAfter("Solved");
 
+    /// <summary>Whether a cup may end there.</summary>
+    protected virtual bool IsForCup(SokobanTarget target) => true;
+
     /// <summary>A dead end is shown for as long as it lasts, whatever else happens.</summary>
-    private void Announce(string state)
+    protected void Announce(string state)
     {
         if (!IsStuck)
         {
@@ -197,7 +203,7 @@ public class Sokoban : GameBoard
     }
 
     /// <summary>A cup may have the states Parked and Stuck besides its Default.</summary>
-    private void ShowMood(SokobanObstacle o)
+    protected void ShowMood(SokobanObstacle o)
     {
         string mood = GetTarget(o.Pos) is not null ? "Parked" : hopefulCells.Contains(o.Pos) ? "Default" : "Stuck";
         if (o.type == SokobanObstacle.Type.Cup && o.Get<ClipPlayer>() is { } clips && clips.Playing != mood)
