@@ -86,7 +86,6 @@ public abstract class CandleMask : SceneComponent
         if (isOver && IsTargetRevealed())
         {
             isFinished = true;
-            GameController.Instance.VibrationNope();
             Complete();
         }
     }

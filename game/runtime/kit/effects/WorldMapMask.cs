@@ -31,6 +31,7 @@ public class WorldMapMask : CandleMask
 
     protected override void Complete()
     {
+        GameController.Instance.VibrationNope();
         mageAnim.PlayAnimSimple("Complete", isHandleInputState: false);
         Level level = GameController.Instance.level;
         if (showTime > 0)

@@ -7,6 +7,7 @@ public sealed class StarBookMask : CandleMask
 
     protected override void Complete()
     {
+        GameController.Instance.VibrationNope();
         if (GameController.Instance.level.IsStarMode)
         {
             star.StartAction(0, null);
