@@ -35,6 +35,7 @@ public sealed class Level304DrawingBoard : SceneComponent
     private Cell drawRangeCenter;
     private int drawRangeRadius;
     private bool isFinished;
+    private bool isTouched;
     private bool isGoalReached;
     private bool hasLeftRange;
 
@@ -217,8 +218,8 @@ public sealed class Level304DrawingBoard : SceneComponent
             case InputManager.TouchState.Move when selectConnectionData is { } pair:
                 ContinueLine(pair, PointToPixel(TouchPosition()));
                 break;
-            case InputManager.TouchState.Up:
-                selectConnectionData = null;
+            case not InputManager.TouchState.Move when isTouched: // he may have lifted the finger during a pause
+                (selectConnectionData, isTouched) = (null, false);
                 isFinished = CheckComplete();
                 if (isFinished)
                 {
@@ -231,7 +232,7 @@ public sealed class Level304DrawingBoard : SceneComponent
 
     private void BeginLine(Cell pixel)
     {
-        (isGoalReached, hasLeftRange, lastPoint) = (false, false, pixel);
+        (isTouched, isGoalReached, hasLeftRange, lastPoint) = (true, false, false, pixel);
         Cell cell = PixelToGrid(pixel);
         selectConnectionData = connectionDatas.Find(pair => pair.IsStartContainsPoint(cell));
         if (selectConnectionData is { } selected)
