@@ -186,6 +186,7 @@ public sealed class HakoiriPuzzleController : GameBoard
     {
         level.SetInputState(false);
         SoundManager.Instance.PlaySE("Solved2");
+        block.Act("Left");
         (Vector3 from, Vector3 to) = (block.Transform.LocalPosition, GridToPoint(block.pos + new Cell(2, 0)));
         yield return GameController.Instance.CoTimeAction(LeaveTime, t => block.Transform.LocalPosition = Vector3.Lerp(from, to, t));
 

@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>A block of a <see cref="HakoiriPuzzleController"/>. Its object stands in the cell of its left or lower end. It plays its states
-/// "Tapped", "Blocked" and "Sideways", if it has them.</summary>
+/// "Tapped", "Blocked", "Sideways" and "Left", if it has them.</summary>
 public sealed class HakoiriPuzzlePiece : SceneComponent
 {
     public bool IsHorizontal;
