@@ -1,10 +1,12 @@
 using Platform.Motion;
 using Platform.Resources;
 using Platform.Scene;
+using Tamsel;
 
 namespace Studio;
 
-/// <summary>Finds clips that name a part, a state or a sound which is not there, or a part that they cannot reach.</summary>
+/// <summary>Finds clips that name a part, a state or a sound which is not there, or a part that they cannot reach, and touches without their
+/// sound.</summary>
 /// <param name="content">Where the sounds are.</param>
 /// <param name="things">The names of everything in all scenes: since figures share their clips, a part may be missing in one, but not in all.</param>
 /// <param name="mistakes">Where to tell it.</param>
@@ -25,6 +27,13 @@ internal sealed class ClipCheck(Content content, IReadOnlySet<string> things, Mi
             }
 
             player.Clips.ForEach(clip => Read(clip, player.Object));
+        }
+
+        // Templates play the sounds of the level that uses them.
+        IEnumerable<ActionTrigger> triggers = scene.Get<Level>() is null ? [] : scene.GetAllBelow<ActionTrigger>(hiddenToo: true);
+        foreach (ActionTrigger trigger in triggers.Where(trigger => trigger.sound != ""))
+        {
+            FindSound(trigger.sound, scene, $"{trigger.Object} in {scene}");
         }
 
         FindOutOfReach(scene);
@@ -56,13 +65,7 @@ internal sealed class ClipCheck(Content content, IReadOnlySet<string> things, Mi
 
         foreach (string sound in clip?.Sounds ?? [])
         {
-            mistakes.Try(() =>
-            {
-                if (content.Sound(sound, owner) is null)
-                {
-                    mistakes.Add($"{clip!.Place}: there is no sound {sound}" + content.ProposeSound(sound));
-                }
-            });
+            FindSound(sound, owner, clip!.Place);
         }
 
         foreach ((string part, string state) in clip?.Plays ?? [])
@@ -73,6 +76,14 @@ internal sealed class ClipCheck(Content content, IReadOnlySet<string> things, Mi
             }
         }
     }
+
+    private void FindSound(string sound, SceneObject owner, string place) => mistakes.Try(() =>
+    {
+        if (content.Sound(sound, owner) is null)
+        {
+            mistakes.Add($"{place}: there is no sound {sound}" + content.ProposeSound(sound));
+        }
+    });
 
     private void Ask(ClipPlayer player, string state, string who)
     {

@@ -36,6 +36,7 @@ public class CheckTests
             "A in A has no state Sad; did you mean 'Bad'?\nA.scene:1: nothing is called Dor; did you mean 'Door'?\nA.scene:1: there is no sound Clck" },
         { "A.scene", """<object><object name="B"/><object name="C"><ClipPlayer><clip name="Nod"><key at="0" B="1"/></clip></ClipPlayer></object></object>""",
             "A.scene:1: B is not below C, whose clip names it; use a Timeline, a call or a player further up" },
+        { "A.scene", """<object><Level/><object name="B"><TouchReaction sound="Clck"/></object></object>""", "B in A: there is no sound Clck" },
         { "A.scene", """<object><Timeline><key at="0"/><key at="1"/></Timeline></object>""", "A.scene:1: 2 keys on one line; write one <key> a line" },
         { "Levels.tsv", "level\tstage\tIsFairy\n1\t1\t1\n", "Level1.play: nobody finds the fairy of the level; write a run 'found'" },
         { "A.scene", """<object><Label message="titel"/></object>""", "A.scene: there is no text titel for the label A; did you mean 'title'?" },
