@@ -17,6 +17,13 @@ public sealed class OneStrokeMovePuzzleMulti : OneStrokeMovePuzzle
     protected override IEnumerable<OneStrokeMoveFloor> TilesAround(OneStrokeMovePlayer walker) =>
         base.TilesAround(walker).Where(floor => !players.Exists(other => other.pos == floor.pos));
 
+    /// <summary>Whoever already waits before the door goes through it, no matter who has taken the last gem.</summary>
+    protected override bool CheckComplete()
+    {
+        player = IsDoorOpen ? players.Find(walker => walker.pos == GoalPos) ?? player : player;
+        return base.CheckComplete();
+    }
+
     protected override void TouchDown(Vector2 touchPt)
     {
         Cell cell = PointToGrid(touchPt);

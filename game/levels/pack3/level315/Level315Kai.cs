@@ -268,10 +268,8 @@ public sealed class Level315Kai : SceneComponent
 
     private IEnumerator CoFly(Level315Enemy enemy, Vector3 kaiEnd, Vector3 enemyEnd, float time)
     {
-        Vector3 kai = Transform.Position;
-        Vector3 foe = enemy.Transform.Position;
-        return GameController.Instance.CoTimeAction(time, t =>
-            (Transform.Position, enemy.Transform.Position) = (Vector3.Lerp(kai, kaiEnd, t), Vector3.Lerp(foe, enemyEnd, t)));
+        StartRoutine(GameController.Instance.CoMove(enemy.Transform, enemyEnd, time));
+        return GameController.Instance.CoMove(Transform, kaiEnd, time);
     }
 
     private IEnumerator CoUnlockDoor(Level315Item key)

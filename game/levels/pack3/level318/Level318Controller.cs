@@ -48,7 +48,7 @@ public sealed class Level318Controller : SceneComponent
         yield return 0.2f;
         Level.PlaySEInList("Door");
         Vector3 start = door.Transform.LocalPosition;
-        yield return GameController.Instance.CoTimeAction(1, t => door.Transform.LocalPosition = start with { X = float.Lerp(start.X, doorTargetX, t) });
+        yield return GameController.Instance.CoTimeAction(1, t => door.Transform.LocalPosition = start with { X = float.Lerp(start.X, doorTargetX, MathF.Min(t, 1)) });
         Level.CompleteAfter("Solved");
     }
 }
