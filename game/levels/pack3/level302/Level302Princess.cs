@@ -1,6 +1,7 @@
 namespace Tamsel;
 
-/// <summary>A princess in a window. A false one dissolves in sunlight and recovers, half as fast, in the shade.</summary>
+/// <summary>A princess in a window. A false one dissolves in sunlight and recovers, half as fast, in the shade. The real
+/// one claps for the sun instead.</summary>
 public sealed class Level302Princess : SceneComponent
 {
     public Level302Controller controller = null!;
@@ -23,14 +24,21 @@ public sealed class Level302Princess : SceneComponent
     /// <param name="time">Seconds of sunlight; negative ones let her recover.</param>
     public void Dissolve(float time)
     {
-        if (IsRealPrincess || IsDissolved)
+        if (IsDissolved)
         {
             return;
         }
 
         float before = currentPer;
-        currentPer = MathF.Max(currentPer + (time / timeToDissolve), 0);
-        if (currentPer >= GoneFrom)
+        currentPer = Math.Clamp(currentPer + (time / timeToDissolve), 0, 1);
+        if (IsRealPrincess)
+        {
+            if (before < GoneFrom && currentPer >= GoneFrom)
+            {
+                GameController.Instance.level.Announce("Genuine");
+            }
+        }
+        else if (currentPer >= GoneFrom)
         {
             (IsDissolved, currentPer) = (true, 1);
             if (!controller.CheckComplete())
@@ -39,7 +47,7 @@ public sealed class Level302Princess : SceneComponent
             }
         }
 
-        if (currentPer != before)
+        if (currentPer != before && !IsRealPrincess)
         {
             Show();
         }
