@@ -18,6 +18,9 @@ public sealed class Level304DrawingBoard : SceneComponent
     public List<Level304ConnectionData> connectionDatas = [];
     public CircleCollider drawRange = null!;
 
+    /// <summary>Flashes where a line breaks a rule.</summary>
+    public SceneObject spark = null!;
+
     private const float PixelsPerUnit = 100;
     private const int MaxGapStamps = 99;
 
@@ -271,6 +274,8 @@ public sealed class Level304DrawingBoard : SceneComponent
             pair.startOrb.SetHighlight(false);
             ClearData(pair);
             selectConnectionData = null;
+            spark.Transform.Position = TouchPosition();
+            spark.Active = true;
             level.PlaySEInList("Cancel");
             level.Announce(hasLeftRange ? "Outside" : "Crossed");
         }
