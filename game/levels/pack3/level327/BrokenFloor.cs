@@ -34,9 +34,13 @@ public sealed class BrokenFloor : SceneComponent
         float speed = World.Random.Range(initialSpeedRange);
         while (Transform.Position.Y > Depth)
         {
-            Transform.LocalPosition -= Vector3.UnitY * speed * World.FrameTime;
-            speed *= speedUpVal;
-            (body ?? Transform).LocalAngles += Vector3.UnitZ * angle;
+            if (World.FrameTime > 0)
+            {
+                Transform.LocalPosition -= Vector3.UnitY * speed * World.FrameTime;
+                speed *= speedUpVal;
+                (body ?? Transform).LocalAngles += Vector3.UnitZ * angle;
+            }
+
             yield return null;
         }
 

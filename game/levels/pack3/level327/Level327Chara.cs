@@ -123,7 +123,7 @@ public sealed class Level327Chara : SceneComponent
         }
 
         Transform.LocalPosition += new Vector3(runSpeed, -vy, 0) * World.FrameTime;
-        vy *= fallUpVal;
+        vy *= World.FrameTime > 0 ? fallUpVal : 1;
         if (Transform.LocalPosition.Y <= Depth)
         {
             isFinished = true;

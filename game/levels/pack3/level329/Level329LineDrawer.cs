@@ -31,10 +31,7 @@ public sealed class Level329LineDrawer : ConstellationDrawer
         }
 
         enableCreateStar = starDetectRange.Contains(pt);
-        if (enableCreateStar)
-        {
-            FinalStar.PlayParticle();
-        }
+        FinalStar.ShowParticle(enableCreateStar);
     }
 
     public override void StartDrag(Vector3 point, Vector3 offset)

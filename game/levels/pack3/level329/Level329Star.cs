@@ -6,10 +6,10 @@ public sealed class Level329Star : LineSnapPoint
     public SceneObject starDark = null!;
     public SceneObject starLight = null!;
 
-    /// <summary>Shown when it has found its place in the sky.</summary>
+    /// <summary>Shown while it is at its place in the sky.</summary>
     public SceneObject? particle;
 
     public void ShowLightStar(bool isLight) => (starDark.Active, starLight.Active) = (!isLight, isLight);
 
-    public void PlayParticle() => particle?.Active = true;
+    public void ShowParticle(bool on) => particle?.Active = on;
 }

@@ -20,8 +20,6 @@ public sealed class Level331Princess : DragAndDropUnit
     /// <summary>The seconds from one spark to the next.</summary>
     public float trailShowInterval = 0.2f;
 
-    private const float TooShort = 1e-5f;
-
     private readonly List<Particles> trails = [];
     private float lastTime;
     private int trailIndex;
@@ -65,8 +63,7 @@ public sealed class Level331Princess : DragAndDropUnit
     private bool ShowTrail()
     {
         Vector3 way = mapMenuPos.Position - trailStartPos.Position;
-        float length = way.Length();
-        Vector3 ahead = length > TooShort ? way / length : Vector3.Zero;
+        Vector3 ahead = way.Direction();
         Vector3 side = new(-ahead.Y, ahead.X, 0);
         float distance = trailMargin * trailIndex;
         trailIndex++;
@@ -74,7 +71,7 @@ public sealed class Level331Princess : DragAndDropUnit
         spark.Transform.Position = trailStartPos.Position + (ahead * distance) + (side * Util.RandF(-trailXRange, trailXRange));
         spark.Object.Active = true;
         trails.Add(spark);
-        return distance >= length;
+        return distance >= way.Length();
     }
 
     private static IEnumerator CoFadeOut(Particles spark)
