@@ -75,6 +75,11 @@ internal sealed class Stage(World world, SceneObject scene)
             reward.Object.Active = false;
         }
 
+        if (isToEnd && world.Slips!.Count == 0 && player is { Outcome: Outcome.Open, Mistake: { } stuck })
+        {
+            mistakes.Add(stuck);
+        }
+
         foreach (string slip in world.Slips!)
         {
             mistakes.Add($"{name}: {slip}");
