@@ -22,6 +22,10 @@ public class Level307Unit : DragAndDropOrderUnit
         {
             EnterGateway();
         }
+        else if (!level.IsPausing && IsBackToPosition && !IsRubble && Transform.Position.Y > gate.escapeCol.Bounds.Max.Y)
+        {
+            level.Announce("Slipped"); // he cannot fly
+        }
 
         if (IsEscaped)
         {
