@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>The battle by turns. It is lost when a friend falls, and won when every enemy has fallen or changed sides. The level needs the sounds
-/// "EnemyAttack", "PlayerAttack", "Recover", "Charm" and "MiniDemon", and may answer the states "Charmed", "Beaten" and "Lost".</summary>
+/// "EnemyAttack", "PlayerAttack", "Recover", "Charm" and "MiniDemon", and may answer the states "Charmed", "Beaten", "Lost" and "Solved".</summary>
 public sealed class Level314Controller : SceneComponent
 {
     /// <summary>All fighters, in the order of their turns.</summary>
@@ -49,7 +49,7 @@ public sealed class Level314Controller : SceneComponent
         }
         else if (units.TrueForAll(unit => !unit.IsEnemy || unit.IsDead))
         {
-            game.level.Complete();
+            game.level.CompleteAfter("Solved");
         }
         else
         {
