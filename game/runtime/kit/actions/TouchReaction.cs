@@ -1,7 +1,8 @@
 namespace Tamsel;
 
 /// <summary>Makes a thing answer a touch: it sounds, plays a state once, and goes back to what it played before. It needs no
-/// <see cref="Unit"/> beside it; without one, the thing keeps its drawing order. Beside a unit that is dragged, it answers the drop.</summary>
+/// <see cref="Unit"/> beside it; without one, the thing keeps its drawing order. Beside a unit that is dragged, it answers the drop,
+/// and a thing that goes home goes home.</summary>
 public sealed class TouchReaction : ActionTrigger
 {
     /// <summary>A state of the thing's own clip player. Left out, there are only the sound and the actions.</summary>
@@ -10,6 +11,8 @@ public sealed class TouchReaction : ActionTrigger
     /// <summary>The states that a touch may interrupt, besides "Default" and the one the thing began with. Any other state carries the
     /// plot, and a touch does nothing while it is shown.</summary>
     public List<string> during = [];
+
+    public override bool CheckTrigger() => base.CheckTrigger() && Get<DragAndDropUnit>() is not { IsBackToPosition: true };
 
     public override bool Detect()
     {
