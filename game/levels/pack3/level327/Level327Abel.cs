@@ -60,6 +60,8 @@ public sealed class Level327Abel : DragAndDropUnit
         {
             anim.PlayAnimSimple("Heave", false);
         }
+
+        controller.chara.KeepRunning();
     }
 
     public void TakeoffArmor()

@@ -94,17 +94,22 @@ public sealed class Level327Chara : SceneComponent
         isFinished = true;
     }
 
-    /// <summary>They keep running if they are.</summary>
     public void SetCarrying()
     {
         if (!IsFalling)
         {
             IsAbelCarrying = true;
             (abel.Object.Active, charlotte.Active, abelAndCharlotte.Active) = (false, false, true);
-            if (runSpeed > 0)
-            {
-                Run();
-            }
+            KeepRunning();
+        }
+    }
+
+    /// <summary>Another finger may have held the button while Abel was dragged. Without his armour, or with her, he runs in another way.</summary>
+    public void KeepRunning()
+    {
+        if (runSpeed > 0)
+        {
+            Run();
         }
     }
 
