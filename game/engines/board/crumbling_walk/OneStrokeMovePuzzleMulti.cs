@@ -39,6 +39,7 @@ public sealed class OneStrokeMovePuzzleMulti : OneStrokeMovePuzzle
         }
         else
         {
+            other.Get<ClipPlayer>()?.PlayIfAny("No");
             level.Announce("BoxedIn");
         }
     }
