@@ -47,11 +47,11 @@ public class BlockZigsawPuzzle : GameBoard
         data = data.ConvertAll(id => id == piece.id ? Empty : id);
     }
 
-    /// <summary>A piece that finds no room stays loose where it is.</summary>
+    /// <summary>A piece that finds no room stays loose where it is, and so does one that a dialog takes out of the hand.</summary>
     internal void Drop(BlockZigsawPiece piece)
     {
         Cell pos = PointToGrid(piece.Transform.LocalPosition);
-        if (pos == OffBoard)
+        if (pos == OffBoard || level.IsPausing)
         {
             return;
         }

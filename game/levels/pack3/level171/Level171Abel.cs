@@ -34,12 +34,15 @@ public sealed class Level171Abel : DragAndDropUnit
     public override void EndDrag()
     {
         balloon.ShowHighlight(false);
+        multiSlidingUnit.IsInactive = false;
         if (IsInDream && !level.IsPausing)
         {
+            IsDragging = false;
             balloon.SwichToAbel();
         }
-
-        base.EndDrag();
-        multiSlidingUnit.IsInactive = false;
+        else
+        {
+            base.EndDrag();
+        }
     }
 }

@@ -22,6 +22,11 @@ public sealed class Level188Idol : TempleObject
 
     public override bool Detect()
     {
+        if (level.IsPausing)
+        {
+            return false;
+        }
+
         if (IsIntersects(seat))
         {
             Transform.Position = seat.Transform.Position;
@@ -29,7 +34,7 @@ public sealed class Level188Idol : TempleObject
             return true;
         }
 
-        if (!level.IsPausing && tables.Exists(IsIntersects))
+        if (tables.Exists(IsIntersects))
         {
             level.Announce("Giddy");
         }
