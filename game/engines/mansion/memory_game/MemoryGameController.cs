@@ -56,6 +56,13 @@ public sealed class MemoryGameController : DoorPuzzle
         }
     }
 
+    /// <summary>Whoever leaves the close-up in the middle of the tune begins anew when he comes back.</summary>
+    protected override void DisableStep()
+    {
+        StartOver();
+        buttonController.ResetButton();
+    }
+
     private MemoryGameTarget? GetTarget(int id) => targets.Find(target => target.id == id);
 
     private void StartOver()
