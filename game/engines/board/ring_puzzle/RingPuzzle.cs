@@ -15,6 +15,7 @@ public sealed class RingPuzzle : DragAndDropUnit
 
     private RingPuzzleRing? selectedRing;
     private float lastAngle;
+    private int startRot;
 
     protected override string? Mistake => rings.Count < 2 || rings.Count != radiuses.Count ? $"{Object} needs a centre, rings, and a radius for each" : null;
 
@@ -32,6 +33,7 @@ public sealed class RingPuzzle : DragAndDropUnit
         else
         {
             (selectedRing, lastAngle) = (index < 0 ? rings[^1] : rings[index], GetAngle(point));
+            startRot = selectedRing.CurrentRot;
         }
 
         base.StartDrag(point, offset);
@@ -51,6 +53,11 @@ public sealed class RingPuzzle : DragAndDropUnit
         if (selectedRing is null)
         {
             return;
+        }
+
+        if (level.IsPausing) // a dialog is no move
+        {
+            selectedRing.CurrentRot = startRot;
         }
 
         selectedRing.FixRotate();
