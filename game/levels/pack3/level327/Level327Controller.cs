@@ -103,6 +103,11 @@ public sealed class Level327Controller : SceneComponent
 
         if (!isInit)
         {
+            if (!InputManager.Instance.IsTouching)
+            {
+                return; // the hall can be looked at until the first touch
+            }
+
             Init();
         }
 
