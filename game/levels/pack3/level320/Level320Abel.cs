@@ -17,6 +17,7 @@ public sealed class Level320Abel : DragAndDropUnit
 
         IsDragging = false;
         BackToDefaultPosition();
+        level.Announce("Default"); // what he was doing must not cut his blow short
         StartRoutine(controller.devilLock.IsAllOpened ? CoComplete() : CoMiss());
     }
 
