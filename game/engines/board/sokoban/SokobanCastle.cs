@@ -156,6 +156,7 @@ public sealed class SokobanCastle : Sokoban
     private IEnumerator CoFight(SokobanObstacle enemy)
     {
         level.SetInputState(false);
+        Announce("Fought"); // first, since it ends what the hero still does for an earlier answer
         level.PlaySEInList("Attack");
         player.HasSword = false;
         player.anim!.PlayAnim("Attack", () =>
@@ -165,7 +166,6 @@ public sealed class SokobanCastle : Sokoban
         });
         NoiseDead dissolve = enemy.Get<NoiseDead>()!;
         dissolve.Dead(EnemyDissolveTime, 0, isSetInactive: true);
-        Announce("Fought");
         yield return EnemyDissolveTime;
         dissolve.Reset();
         enemy.SetDead(true);
