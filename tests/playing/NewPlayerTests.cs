@@ -16,8 +16,11 @@ public sealed class NewPlayerTests
 {
     private const int FirstOfSeason3 = SEASON2_FINAL_STAGE + 1;
 
-    /// <summary>Up to this stage no level may be missing, so that he takes no short cut.</summary>
-    private const int LastProvedStage = 278;
+    /// <summary>After every so many stages he quits the game.</summary>
+    private const int Sitting = 40;
+
+    /// <summary>The friends, by the numbers of their tales, in the order in which he visits them.</summary>
+    private static readonly int[] friends = [5, 2, 6, 1, 4, 3];
 
     private readonly HashSet<Type> credits = [];
     private readonly List<string> fairVisits = [];
@@ -43,47 +46,48 @@ public sealed class NewPlayerTests
 
     /// <summary>Season by season: the main path by Next and the map, the credits, back for all stars, and the bonus stages.</summary>
     [Fact]
-    public void He_plays_everything_that_is_built()
+    public void He_plays_it_all()
     {
         world.Add(world.Content.Load("Launch"));
+        Arrive(seed: 1);
+        Assert.Equal(1, Visitor.Level?.data.stage);
         PlaySeason(1, SEASON1_FINAL_STAGE, typeof(Credit));
         Assert.Equal((26, 3), (User.NumStar, Levels.Count(data => data.IsBonusLevel && User.IsCleared(data.stage))));
-        Assert.False(IsAnyMissingUpTo(SEASON2_FINAL_STAGE));
         PlaySeason(SEASON1_FINAL_STAGE + 1, SEASON2_FINAL_STAGE, typeof(EndRoll));
         Assert.Equal(66, User.NumStar);
         Assert.Equal(["54 stars: refused", "55 stars: let in"], fairVisits);
         Assert.Equal(["54 stars: closed, unseen, 0 news", "55 stars: open, seen, 1 news"], season3Visits);
-        Assert.False(IsAnyMissingUpTo(LastProvedStage));
         PlaySeason(FirstOfSeason3, SEASON3_FINAL_STAGE, typeof(StaffRollSeason3));
-        Assert.Equal([172, 179, 190, 197, 214, 236, 247, 261, 268, 273], announcedAreas);
+        Assert.Equal([172, 179, 190, 197, 214, 236, 247, 261, 268, 273, 298], announcedAreas);
         Assert.Equal([214, 217, 222, 227, 228, 229, 249, 251, 254, 255, 257, 258, 259, 260], fetchedFrom.Order());
         Assert.Equal(1, NewsOfSeason3);
-        Assert.Equal([1012, 1013, 1014, 1015, 1016, 1017, 1018, 1019, 1020], Levels
-            .Where(data => data is { PrevStage: >= FirstOfSeason3 and <= LastProvedStage } && User.IsCleared(data.stage)).Select(data => data.stage).Order());
+        HearOfLabyrinth();
+        Restart();
+        LookBack();
     }
 
     private static int PlaceOnPath(LevelData data) => data.IsBonusLevel ? data.PrevStage : data.stage;
-
-    private static bool IsAnyMissingUpTo(int stage) => Levels.Exists(data => !data.IsBuilt && PlaceOnPath(data) <= stage);
-
-    private static bool IsHiddenInLevels(string given) => given is "coins" or "fairies";
 
     /// <summary>The places at a gate that show a hint button, since he lacks their coin or fairy.</summary>
     private static List<Unit> Gaps() => Visitor.Level!.units.FindAll(unit => unit is Level258GoatCoin { IsCoin: false } or Level290Fairy { IsFairy: false });
 
     private void PlaySeason(int first, int last, Type ending)
     {
-        LevelData[] levels = [.. Levels.Where(data => data.IsBuilt && PlaceOnPath(data) >= first && PlaceOnPath(data) <= last).OrderBy(data => data.stage)];
+        LevelData[] levels = [.. Levels.Where(data => PlaceOnPath(data) >= first && PlaceOnPath(data) <= last && !data.IsSeason3_6SpStage).OrderBy(data => data.stage)];
         foreach (LevelData data in levels.Where(data => !data.IsBonusLevel))
         {
-            if (data is { LockId: > 0, stage: > FirstOfSeason3 and <= LastProvedStage })
+            if (data is { LockId: > 0, stage: > FirstOfSeason3 })
             {
                 HearOfArea(data);
             }
 
             LevelData[] bonuses = [.. levels.Where(bonus => bonus.IsBonusLevel && bonus.PrevStage == data.stage)];
             Assert.DoesNotContain(bonuses, bonus => User.IsUnlocked(bonus.stage));
-            if (Playthrough.Find(world.Content, $"Level{data.level}", "won").Given.Exists(IsHiddenInLevels))
+            if (data.stage == Season3_6SpecialStageDatabase.STAGE_BASE)
+            {
+                PlayTales(data);
+            }
+            else if (Playthrough.Find(world.Content, $"Level{data.level}", "won").Given.Count > 0)
             {
                 FetchAllFor(data);
             }
@@ -91,22 +95,27 @@ public sealed class NewPlayerTests
             Solve(data, "won");
             Assert.True(User.IsCleared(data.stage), $"stage {data.stage}");
             Assert.All(bonuses, bonus => Assert.True(User.IsUnlocked(bonus.stage)));
-            he.Press(Header.completeButton);
+            if (data.stage % Sitting == 0)
+            {
+                Restart();
+                Assert.Equal(data.stage + 1, Visitor.Level?.data.stage);
+            }
+            else
+            {
+                he.Press(Header.completeButton);
+            }
         }
 
-        if (User.IsCleared(last))
+        Arrive(seed: 1);
+        Assert.Contains(ending, credits);
+        foreach (LevelData data in levels.Where(data => data.IsStar))
         {
-            Arrive(seed: 1);
-            Assert.Contains(ending, credits);
-            foreach (LevelData data in levels.Where(data => data.IsStar))
+            Solve(data, "star");
+            Assert.True(User.IsStarAquired(data.stage), $"the star of stage {data.stage}");
+            he.Press(Header.findStarPopup.Object);
+            if (User.NumStar is 54 or 55)
             {
-                Solve(data, "star");
-                Assert.True(User.IsStarAquired(data.stage), $"the star of stage {data.stage}");
-                he.Press(Header.findStarPopup.Object);
-                if (User.NumStar is 54 or 55)
-                {
-                    VisitFair();
-                }
+                VisitFair();
             }
         }
 
@@ -164,6 +173,31 @@ public sealed class NewPlayerTests
         played = null; // he is at the gate already
     }
 
+    /// <summary>The lock of the Devil's Door waits for six friends. Each tale leads back to the map, where the door is marked.</summary>
+    private void PlayTales(LevelData door)
+    {
+        Season3_6SpecialStageDatabase tales = LevelMaster.Instance.season3_6SpecialDb;
+        Assert.DoesNotContain(tales.datas, tale => tale.IsUnlocked());
+        GoTo(door, seed: 1);
+        world.RunSeconds(1);
+        foreach (int friend in friends)
+        {
+            Assert.True(tales.GetData(friend)!.IsUnlocked());
+            foreach (int level in tales.GetData(friend)!.levels)
+            {
+                LevelData data = LevelMaster.Instance.db.GetLevelData(level)!;
+                Solve(data, "won");
+                Assert.True(User.IsCleared(data.stage), $"stage {data.stage}");
+                he.Press(Header.completeButton);
+            }
+
+            Arrive(seed: 1);
+            Assert.True(Visitor.Map?.GetStageChip(door.stage)?.IsSelected);
+            Restart();
+            Assert.Equal(door.stage, Visitor.Level?.data.stage);
+        }
+    }
+
     /// <summary>Takes the hint, and returns the stage that its title names.</summary>
     private int AskWhereToLook(Unit gap)
     {
@@ -182,6 +216,7 @@ public sealed class NewPlayerTests
         world = new World(RealGame.Tiny) { Slips = [], Preferences = world.Preferences };
         world.Device.DataFolder = saves;
         he = new Visitor(world) { Heard = he.Heard };
+        played = null;
         world.Add(world.Content.Load("Launch"));
         Arrive(seed: 1);
     }
@@ -189,7 +224,6 @@ public sealed class NewPlayerTests
     private void Solve(LevelData data, string outcome)
     {
         Playthrough run = Playthrough.Find(world.Content, $"Level{data.level}", outcome);
-        Shortcut.Give(run.Given.Where(given => !IsHiddenInLevels(given)));
         GoTo(data, run.Seed ?? 1);
         if (data.stage == Config.HeaderHintPopupLevel && outcome == "won")
         {
@@ -218,8 +252,8 @@ public sealed class NewPlayerTests
     /// <summary>Next must lead to the following stage unless a chapter begins there. All others he chooses on the map.</summary>
     private void GoTo(LevelData data, int seed)
     {
-        bool isNext = played is null || (data.IsWorldMapStage && data.LockId == 0 && !User.IsCleared(data.stage)
-            && data.stage == played.data.stage + 1 && LevelMaster.Instance.GetNextLevel(played.data)?.level == data.level);
+        bool isNext = played is not null && data.IsWorldMapStage && data.LockId == 0 && !User.IsCleared(data.stage)
+            && LevelMaster.Instance.GetNextLevel(played.data)?.level == data.level;
         Arrive(seed);
         if (!isNext && (Visitor.Map is not null || Visitor.Level!.data.level != data.level))
         {
@@ -268,20 +302,49 @@ public sealed class NewPlayerTests
         }
     }
 
+    /// <summary>After the last credits the map's button has news, and the shutter of the fourth stall is up.</summary>
+    private void HearOfLabyrinth()
+    {
+        Arrive(seed: 1);
+        OpenMap();
+        Assert.True(Fair.newBadge.Active);
+        he.Press(Fair.Object);
+        he.WaitUntil(() => world.Find<MessagePopup>() is not null, "the news");
+        world.RunSeconds(0.5f);
+        MessagePopup news = world.Find<MessagePopup>()!;
+        Assert.Contains(MessageManager.Instance.GetMessage(BonusGameController.TitleOf(BonusGame.Labyrinth)), news.messageText!.Text);
+        he.Press(news.buttonOK!);
+        he.Press(world.Find<BonusMap>()!.Object.FindBelow("Labyrinth")!);
+        he.WaitUntil(() => world.Find<BonusOneStrokeMaze>() is not null, "the labyrinth");
+    }
+
+    /// <summary>Nothing is closed, new or missing on the map.</summary>
+    private void LookBack()
+    {
+        OpenMap();
+        Assert.False(Fair.newBadge.Active);
+        Assert.Equal("66/66", Visitor.Map!.textNumStar.Text);
+        foreach (LevelData data in Levels.OrderBy(PlaceOnPath))
+        {
+            StageChip chip = he.Find(data);
+            Assert.Equal((data, false, true), (chip.data, chip.lockOverlay.Active, chip.button.Interactable));
+            Assert.Equal((false, data.IsBonusLevel), (chip.badge.Active, chip.checkMark.Active));
+            Assert.Equal((data.IsStar, data.IsStar), (chip.starObject.ActiveInScene, chip.starBody.ActiveInScene));
+            Assert.Equal(data.IsGoatCoin || data.IsFairy ? 1 : 0, chip.Object.GetAllBelow<StageMapGoatCoin>().Count(mark => mark.coin.ActiveInScene));
+            if (data.IsSeason3_6SpStage)
+            {
+                StageMapSeason3_6Special tale = world.Find<StageMapSeason3_6Special>()!;
+                Assert.True(tale.specialStageChip.iconOn.ActiveInScene);
+                he.Press(tale.Object.FindBelow("Close")!);
+                world.RunSeconds(0.5f);
+            }
+        }
+    }
+
     private void Choose(LevelData data)
     {
         OpenMap();
-        bool isOutOfReach = !User.IsUnlocked(data.stage) || (PlaceOnPath(data) > SEASON2_FINAL_STAGE && !User.IsShowUnlockSeason3Popup);
-        if (isOutOfReach && IsAnyMissingUpTo(PlaceOnPath(data))) // nobody could get there yet, but the level is played all the same
-        {
-            User.SetShowUnlockSeason3Popup(true); // or the map of the earlier seasons opens over a level that is solved on its own map
-            User.SetCurrentLevel(data.level);
-            GameManager.Instance.SwitchScene("Game");
-        }
-        else
-        {
-            he.Press(he.Find(data).button);
-        }
+        he.Press(he.Find(data).button);
     }
 
     /// <summary>Sees where the last button has led: to a level or to the map, perhaps through the credits.</summary>

@@ -29,8 +29,10 @@ public class GameController : SceneSingleton<GameController>
         }
     }
 
+    /// <summary>It is hidden at once, so that nothing in it moves without its level for the rest of the frame.</summary>
     public void DeleteLevel()
     {
+        level?.Object.Active = false;
         level?.Object.Destroy();
         level = null!;
     }
