@@ -23,8 +23,9 @@ public sealed class Level329LineDrawer : ConstellationDrawer
 
     public void ShowFinalStar(Vector3 pt)
     {
+        enableCreateStar = starDetectRange.Contains(pt);
         FinalStar.Object.Active = true;
-        FinalStar.Transform.Position = pt;
+        FinalStar.Transform.Position = enableCreateStar ? starDetectRange.Transform.Position : pt; // it settles in the middle of its place
         if (!snapPoints.Contains(FinalStar))
         {
             snapPoints.Add(FinalStar);

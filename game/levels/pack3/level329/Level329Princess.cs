@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Charlotte, who makes an orb of light while a finger holds her.</summary>
+/// <summary>Charlotte, who makes an orb of light while a finger holds her. A finger that leaves too early is announced as "Hasty".</summary>
 public sealed class Level329Princess : DragAndDropUnit
 {
     public Level329Controller controller = null!;
@@ -35,6 +35,7 @@ public sealed class Level329Princess : DragAndDropUnit
         if (orb is { IsActive: false })
         {
             orb.Object.Destroy();
+            level.Announce("Hasty");
         }
 
         anim.PlayDefault();
