@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>The lines of the spell, which may pass the mage but never begin at him. They count only while Pepe stands on the armour. Other lines are
-/// announced: "Unlit" when they miss a point or would begin at a dark one, "TooLow" when Pepe is not up there, "Misspelt" when the order is wrong.</summary>
+/// announced: "Unlit" when a point is still dark, "TooLow" when Pepe is not up there, "Misspelt" when the order is wrong.</summary>
 public sealed class Level332LineDrawer : LineDrawer
 {
     public Level332Controller controller = null!;
@@ -40,7 +40,7 @@ public sealed class Level332LineDrawer : LineDrawer
         Clear();
         if (currentSnapPoints.Count > 0 && !level.IsPausing)
         {
-            level.Announce(currentSnapPoints.Count < Answer1.Count ? "Unlit" : controller.pepe.IsOnArmor ? "Misspelt" : "TooLow");
+            level.Announce(snapPoints.Exists(snap => !snap.IsActive) ? "Unlit" : controller.pepe.IsOnArmor ? "Misspelt" : "TooLow");
         }
     }
 
