@@ -5,7 +5,8 @@ namespace Tamsel;
 /// <summary>Who stands where: cards are dragged from a sliding strip onto the places of a picture. Any card stays on any free place; when each
 /// place holds its own, the board gives way to a closing scene.
 /// <para>Below it the scene holds the places (<see cref="Level136TargetPos"/>), and the cards (<see cref="Level136Unit"/>) as children of the
-/// strip. The strip starts at x 0 and has a picture of its own with an order below 100, so that the cards get their touches.</para>
+/// strip. The strip starts at x 0 and has a picture of its own with an order below 100, so that the cards get their touches. A tap on one of the
+/// arrows, which need colliders, slides it too.</para>
 /// <para>It announces (<see cref="PuzzleShow"/>) "Muddled" when the last place is filled and somebody stands wrong. Level 136 is an
 /// example.</para></summary>
 public class Level136Controller : SceneComponent
@@ -32,6 +33,9 @@ public class Level136Controller : SceneComponent
 
     /// <summary>How near its end the strip counts as being there, in units.</summary>
     private const float EndMargin = 0.1f;
+
+    /// <summary>How far a tap on an arrow slides the strip, in units.</summary>
+    private const float Stride = 8;
 
     private SlidingUnit listSlidingUnit = null!;
     private AudioSource? lichSound;
@@ -102,11 +106,30 @@ public class Level136Controller : SceneComponent
 
     protected override void FrameStep()
     {
-        if (!isComplete && listSlidingUnit.IsDragging)
+        if (isComplete)
         {
-            ArrowR.Active = ListTransform.Transform.Position.X > listSlidingUnit.minDistance + EndMargin;
-            ArrowL.Active = ListTransform.Transform.Position.X < listSlidingUnit.maxDistance - EndMargin;
+            return;
         }
+
+        ArrowR.Active = ListTransform.Transform.Position.X > listSlidingUnit.minDistance + EndMargin;
+        ArrowL.Active = ListTransform.Transform.Position.X < listSlidingUnit.maxDistance - EndMargin;
+        if (IsTapped(ArrowR))
+        {
+            Slide(-Stride);
+        }
+        else if (IsTapped(ArrowL))
+        {
+            Slide(Stride);
+        }
+    }
+
+    private static bool IsTapped(SceneObject arrow) => arrow.Active && level.IsTouchObject(arrow.Get<BoxCollider>()!);
+
+    private void Slide(float way)
+    {
+        Vector3 end = listSlidingUnit.AdjustPosition(ListTransform.Transform.Position + (Vector3.UnitX * way));
+        SoundManager.Instance.PlaySE("Swing");
+        StartRoutine(GameController.Instance.CoMove(ListTransform.Transform, end, 0.3f));
     }
 
     private IEnumerator CoPlayCompleteScene()
