@@ -15,7 +15,7 @@ internal sealed partial class OrderOfPlay(Content content)
     /// <summary>What is no level comes last.</summary>
     public double PlaceOf(string scene) => levels.GetLevelData(scene) is { } level ? PlaceOf(level) : double.MaxValue;
 
-    /// <summary>The built levels of "chapter3", or of "25-36" by their numbers. Nothing for any other word.</summary>
+    /// <summary>The levels of "chapter3", or of "25-36" by their numbers. Nothing for any other word.</summary>
     public IEnumerable<string>? Choose(string word)
     {
         Match match = Choice().Match(word);
@@ -26,10 +26,10 @@ internal sealed partial class OrderOfPlay(Content content)
         }
 
         List<ChapterData> chapters = ChapterData.ReadAll(content, levels);
-        List<LevelData> chosen = levels.datas.FindAll(level => level.IsBuilt && (match.Groups["chapter"].Success
+        List<LevelData> chosen = levels.datas.FindAll(level => match.Groups["chapter"].Success
             ? chapters.FindLast(chapter => chapter.FirstStage <= PlaceOf(level))?.Id == Number("chapter")
-            : level.level >= Number("from") && level.level <= Number("to")));
-        return chosen.Count > 0 ? chosen.Select(level => $"Level{level.level}") : throw new FormatException($"no level of {word} is built");
+            : level.level >= Number("from") && level.level <= Number("to"));
+        return chosen.Count > 0 ? chosen.Select(level => $"Level{level.level}") : throw new FormatException($"there is no level of {word}");
     }
 
     private static double PlaceOf(LevelData level) => level.IsBonusLevel ? level.PrevStage + 0.5 : level.stage;

@@ -86,7 +86,6 @@ public sealed class ShortcutTests
     public void The_player_has_got_that_far(int number, bool isStar, int season)
     {
         World world = RealGame.Backstage();
-        LevelMaster.Instance.db.datas.ForEach(data => data.IsBuilt = true);
         Shortcut.Prepare(world, $"Level{number}", isStar);
         Level level = world.Add(new SceneObject($"Level{number}")).Add<Level>();
         world.Run(60);

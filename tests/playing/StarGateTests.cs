@@ -24,12 +24,10 @@ public sealed class StarGateTests
 
     private static string? Message => Popup.ActiveList.OfType<MessagePopup>().SingleOrDefault()?.messageText!.Text;
 
-    /// <summary>The stages of the gates whose level, and the one before it, are built.</summary>
     public static TheoryData<int> Gates()
     {
         RealGame.Backstage();
-        return [.. Levels.Where(gate => gate is { IsBuilt: true, UnlockStarNum: > 0, stage: <= Common.SEASON2_FINAL_STAGE } && At(gate.stage - 1).IsBuilt)
-            .Select(gate => gate.stage)];
+        return [.. Levels.Where(gate => gate is { UnlockStarNum: > 0, stage: <= Common.SEASON2_FINAL_STAGE }).Select(gate => gate.stage)];
     }
 
     [Theory]

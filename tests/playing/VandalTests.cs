@@ -14,8 +14,8 @@ public sealed class VandalTests
 {
     private readonly World world = new(RealGame.Tiny) { ScreenSize = new Vector2(180, 320) };
 
-    /// <summary>Every level that is built, and once more where it hides a star.</summary>
-    public static IEnumerable<TheoryDataRow<int, bool>> Levels => new LevelDatabase(RealGame.Content).datas.Where(data => data.IsBuilt)
+    /// <summary>Every level, and once more where it hides a star.</summary>
+    public static IEnumerable<TheoryDataRow<int, bool>> Levels => new LevelDatabase(RealGame.Content).datas
         .SelectMany(data => Enumerable.Range(0, data.IsStar ? 2 : 1).Select(round => new TheoryDataRow<int, bool>(data.level, round == 1)));
 
     /// <summary>Whether a player who comes after him finds something to touch, and time does not stand still.</summary>

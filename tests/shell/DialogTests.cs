@@ -229,7 +229,6 @@ public sealed class DialogTests
         User.Instance.InitData();
         world.Open(world.Content.Load("Game"));
         world.Run(2);
-        LevelMaster.Instance.db.datas.ForEach(row => row.IsBuilt = true);
         Level level = GameController.Instance.level!;
         level.data = LevelMaster.Instance.db.GetLevelDataByStage(stage)!;
         User.Instance.currentLevel = level.data.level;

@@ -18,7 +18,6 @@ public sealed class HeaderTests
     public HeaderTests()
     {
         db = LevelMaster.Instance.db;
-        db.datas.ForEach(data => data.IsBuilt = true);
         Config.Init();
         User.Instance.InitData();
     }

@@ -8,27 +8,25 @@ namespace Tests;
 
 public sealed class ProgressTests : IDisposable
 {
-    /// <summary>Stage, level, stage before a bonus stage, stars it asks for, area that begins, own star. Levels in brackets are not there yet.</summary>
+    /// <summary>Stage, level, stage before a bonus stage, stars it asks for, area that begins, own star.</summary>
     private const string Table = """
         1 1 0 0 0 1
         2 2 0 0 0 0
-        3 (3) 0 0 0 0
+        3 3 0 0 0 0
         4 4 0 0 0 0
-        5 (5) 0 0 0 0
         70 72 0 0 0 1
         71 74 0 2 7 1
         156 161 0 0 0 1
         157 168 0 3 14 0
         279 320 0 0 0 0
         280 283 0 0 0 0
-        281 (287) 0 0 0 0
+        281 287 0 0 0 0
         282 288 0 0 0 0
         283 289 0 0 0 0
         298 321 0 0 25 0
         1001 11 2 0 0 0
         1002 12 3 0 0 0
-        1003 (13) 4 0 0 0
-        1004 14 282 0 0 0
+        1003 13 282 0 0 0
         """;
 
     private readonly Files files;
@@ -37,13 +35,10 @@ public sealed class ProgressTests : IDisposable
 
     public ProgressTests()
     {
-        string[][] rows = [.. Table.Split('\n').Select(row => row.Split(' '))];
-        files = new Files([
-            ("Levels.tsv", "stage\tlevel\tPrevStage\tUnlockStarNum\tLockId\tIsStar\n"
-                + string.Join('\n', rows.Select(row => string.Join('\t', row).Replace("(", "").Replace(")", "")))),
+        files = new Files(
+            ("Levels.tsv", "stage\tlevel\tPrevStage\tUnlockStarNum\tLockId\tIsStar\n" + Table.Replace(' ', '\t')),
             ("Launch.scene", "<object/>"),
-            ("SpecialStages.tsv", "id\tlevels\n1\t283 287 288\n2\t289\n"),
-            .. rows.Where(row => row[1][0] != '(').Select(row => ($"Level{row[1]}.scene", "<object/>"))]);
+            ("SpecialStages.tsv", "id\tlevels\n1\t283 287 288\n2\t289\n"));
         world = files.World;
         user = Start();
     }
@@ -53,11 +48,12 @@ public sealed class ProgressTests : IDisposable
     /// <summary>What a stage opens, and where the player goes from there.</summary>
     [Theory]
     [InlineData(1, "2", 2)]
-    [InlineData(2, "3 4 1001 1002", 4)]
-    [InlineData(4, "5 1003", null)]
+    [InlineData(2, "3 1001", 3)]
+    [InlineData(3, "4 1002", 4)]
+    [InlineData(4, "", null)]
     [InlineData(70, "71", 71)]
     [InlineData(279, "298", 298)]
-    [InlineData(280, "281 282", 282)]
+    [InlineData(280, "281", 281)]
     [InlineData(282, "", null)]
     [InlineData(283, "", null)]
     [InlineData(298, "", null)]
@@ -87,7 +83,7 @@ public sealed class ProgressTests : IDisposable
     [Theory]
     [InlineData("", "", 1, 0, false, false)]
     [InlineData("1", "", 2, 0, false, false)]
-    [InlineData("1 2", "", 4, 0, false, true)]
+    [InlineData("1 2", "", 3, 0, false, true)]
     [InlineData("1 70", "1", 2, 2, false, false)]
     [InlineData("1 70", "1 70", 71, 2, true, false)]
     [InlineData("1 70 71", "1 70", 71, 2, false, false)]
@@ -204,7 +200,7 @@ public sealed class ProgressTests : IDisposable
         menu.OnPressButton(70);
         Assert.Equal((true, false, 0), (user.IsSeason1Complete, user.IsCleared(71), user.NumStar));
         menu.UnlockAllStages();
-        Assert.Equal((true, 4), (user.IsCleared(1004), user.NumStar));
+        Assert.Equal((true, 4), (user.IsCleared(1003), user.NumStar));
         menu.ResetStages();
         Assert.Equal((1, 0, 0), (user.GetLatestLevel!.stage, user.NumStar, user.ShowUnlockMessageId));
         Assert.Empty(Directory.GetFiles(world.Device.DataFolder));

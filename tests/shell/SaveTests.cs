@@ -16,7 +16,7 @@ public sealed partial class SaveTests : IDisposable
 {
     private const string Library = "Game, Version=1.0.0.0, Culture=neutral, PublicKeyToken=null";
 
-    private readonly Files files = new(("Levels.tsv", "level\tstage\n1\t1\n5\t5\n"), ("Level1.scene", "<object/>"), ("Level5.scene", "<object/>"),
+    private readonly Files files = new(("Levels.tsv", "level\tstage\n1\t1\n5\t5\n"),
         ("Common.texts", "90010\n  en  Some is lost.\n\n90011\n  en  The disk is full.\n"), MessagePopupTests.Scene);
 
     private readonly User user;

@@ -10,7 +10,7 @@ using Xunit;
 
 namespace Tests;
 
-/// <summary>Opens the map of the real game for players who are differently far, as if all levels were there.</summary>
+/// <summary>Opens the map of the real game for players who are differently far.</summary>
 public sealed class StageMapTests
 {
     private readonly World world = RealGame.Backstage();
@@ -20,7 +20,6 @@ public sealed class StageMapTests
     public StageMapTests()
     {
         db = LevelMaster.Instance.db;
-        db.datas.ForEach(data => data.IsBuilt = true);
         user = User.Instance;
     }
 

@@ -17,16 +17,13 @@ public class GameController : SceneSingleton<GameController>
     public Level level { get; set; } = null!;
 
     /// <summary>The template of the level that the player is to play next; none when the stage map is to open.</summary>
-    internal static string? NextLevel => LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel) is { IsBuilt: true } data ? PathOf(data) : null;
+    internal static string? NextLevel => LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel) is { } data ? PathOf(data) : null;
 
-    /// <summary>Replaces the present level with another, or with none if that level has no scene file.</summary>
+    /// <summary>Replaces the present level with another.</summary>
     public void StartLevel(LevelData data)
     {
         DeleteLevel();
-        if (data.IsBuilt)
-        {
-            level = ResourceManager.LoadAndInstantiate(PathOf(data), useCache: false).Get<Level>()!;
-        }
+        level = ResourceManager.LoadAndInstantiate(PathOf(data), useCache: false).Get<Level>()!;
     }
 
     /// <summary>It is hidden at once, so that nothing in it moves without its level for the rest of the frame.</summary>

@@ -8,7 +8,7 @@ namespace Tamsel;
 public sealed partial class StageMap
 {
     /// <summary>Whether the end of season 2 is far enough behind, and season 3 has not been announced.</summary>
-    private static bool IsShowSeason3Unlock => FirstOfSeason3.IsBuilt && User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockSeason3Popup: false };
+    private static bool IsShowSeason3Unlock => User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockSeason3Popup: false };
 
     private static bool IsShowSageTownUnlock => User.Instance is { IsBonusMapUnlocked: true, IsShowUnlockBonusMapPopup: false };
 

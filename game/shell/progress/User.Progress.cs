@@ -66,9 +66,9 @@ public sealed partial class User
         }
     }
 
-    /// <summary>A stage may ask for stars, even when everything before it is solved. A level that is not there yet is never open.</summary>
+    /// <summary>A stage may ask for stars, even when everything before it is solved.</summary>
     public bool IsUnlocked(UserLevelData udt) =>
-        udt.isUnlocked && GetLevelData(udt) is { IsBuilt: true } data && (data.UnlockStarNum <= 0 || NumStar >= data.UnlockStarNum);
+        udt.isUnlocked && GetLevelData(udt) is { } data && (data.UnlockStarNum <= 0 || NumStar >= data.UnlockStarNum);
 
     public bool IsUnlocked(int stage) => IsUnlocked(GetUserLevelData(stage));
 
@@ -129,7 +129,7 @@ public sealed partial class User
 
     /// <summary>Whether there is something new on the map, or to do.</summary>
     public bool IsShowBadgeOnMenu() => currentLevel is PEGASUS_LEVEL or CONNECT_LEVEL
-        || userLevelDatas.Exists(data => data is { IsBonusStage: true, isUnlocked: true, isLaunched: false } && GetLevelData(data) is { IsBuilt: true });
+        || userLevelDatas.Exists(data => data is { IsBonusStage: true, isUnlocked: true, isLaunched: false });
 
     public GoatCoinUserData? GetGoatCoinData(int level) => coins.Get(level);
 
@@ -214,8 +214,7 @@ public sealed partial class User
         _ => PLAYERPREF_BONUSGAME_TACTICS_IS_COMPLETE,
     };
 
-    /// <summary>Opens the bonus stages that wait for this one, and the next stage. If its level is not there yet, it is open on the day
-    /// it comes, and the player goes on behind it.</summary>
+    /// <summary>Opens the next stage, and the bonus stages that wait for this one.</summary>
     private bool OpenAfter(LevelData level)
     {
         if (LevelMaster.Instance.IsEnd(level))
@@ -223,16 +222,10 @@ public sealed partial class User
             return false;
         }
 
-        bool isAnyNew = false;
+        bool isAnyNew = LevelMaster.Instance.GetNextLevel(level) is { } next && Open(next);
         foreach (LevelData bonus in LevelMaster.Instance.db.datas)
         {
             isAnyNew |= bonus.IsBonusLevel && bonus.PrevStage == level.stage && Open(bonus);
-        }
-
-        if (LevelMaster.Instance.GetFollower(level) is { } next)
-        {
-            isAnyNew |= Open(next);
-            isAnyNew |= !next.IsBuilt && LevelMaster.Instance.GetNextLevel(next) is not null && OpenAfter(next);
         }
 
         return isAnyNew;

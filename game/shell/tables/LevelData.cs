@@ -26,9 +26,6 @@ public sealed class LevelData
     public bool IsGoatCoin;
     public bool IsFairy;
 
-    /// <summary>Whether the level is there. Until then the game passes over it.</summary>
-    public bool IsBuilt;
-
     public bool IsBonusLevel => stage is >= 1001 and <= 1999;
 
     public int bonusStageId => stage - 1000;

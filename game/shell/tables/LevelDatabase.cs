@@ -36,7 +36,6 @@ public sealed class LevelDatabase
             fields[i].SetValue(data, fields[i].FieldType == typeof(bool) ? value == 1 : value);
         }
 
-        data.IsBuilt = content.Has($"Level{data.level}", ".scene");
         data.IsHintImage1 = content.Has(data.HintImagePath(1, isStar: false), ".svg");
         data.IsHintImage2 = content.Has(data.HintImagePath(2, isStar: false), ".svg");
         data.IsStarHintImage = content.Has(data.HintImagePath(0, isStar: true), ".svg");

@@ -12,20 +12,8 @@ public sealed class LevelMaster : SceneSingleton<LevelMaster>
     /// <summary>The lands of the map.</summary>
     public List<ChapterData> chapters => field ??= ChapterData.ReadAll(World.Content, db);
 
-    /// <summary>The level to play after this one, if any. Those that are not there yet are passed over.</summary>
-    public LevelData? GetNextLevel(LevelData data)
-    {
-        LevelData? next = GetFollower(data);
-        while (next is { IsBuilt: false })
-        {
-            next = GetFollower(next);
-        }
-
-        return next;
-    }
-
-    /// <summary>The row of the stage that follows, whether its level is there or not. The main path goes round the companions' tales.</summary>
-    internal LevelData? GetFollower(LevelData data) => IsEnd(data)
+    /// <summary>The level to play after this one, if any. The main path goes round the companions' tales.</summary>
+    public LevelData? GetNextLevel(LevelData data) => IsEnd(data)
         ? null
         : db.GetLevelDataByStage(data.stage == Season3_6SpecialStageDatabase.STAGE_BASE ? Season3_6SpecialStageDatabase.STAGE_NEXT : data.stage + 1);
 
