@@ -9,7 +9,7 @@ namespace Studio;
 /// <summary>Finds files that are there twice, or that nothing asks for.</summary>
 internal static partial class FileCheck
 {
-    private static readonly string[] Rooms = ["desktop", "game", "platform"];
+    private static readonly string[] Rooms = ["desktop", "game", "platform", "studio"];
     private static readonly string[] Asked = [".scene", ".svg", ".sksl"];
 
     public static void FindDoubles(Content content, Mistakes mistakes)

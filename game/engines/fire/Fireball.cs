@@ -3,8 +3,8 @@ using Platform.Sounds;
 namespace Tamsel;
 
 /// <summary>
-/// Flies straight on until it is inside one of its targets or its time is up. A scene holds a hidden FireballRed or FireballBlue
-/// with its <see cref="targets"/>; each shot is a copy of that, sent off with <see cref="Fire"/>.
+/// Flies straight on until it is inside one of its targets or its time is up. A scene holds a hidden one with its
+/// <see cref="targets"/>, such as FireballBlue; each shot is a copy of that, sent off with <see cref="Fire"/>.
 /// </summary>
 public class Fireball : SceneComponent
 {

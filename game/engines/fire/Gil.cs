@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>The small dragon as a thing to drag: he flies, turns the way he is moved, and breathes fire when he is held still.
-/// The template DraggableGil has it all wired.</summary>
+/// The template GilLooks has his looks, and GilBreath his fire.</summary>
 public class Gil : DragAndDropUnit
 {
     /// <summary>His two looks.</summary>
