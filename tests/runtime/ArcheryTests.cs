@@ -47,11 +47,13 @@ public sealed class ArcheryTests
         Assert.Equal(expected == "" ? 0 : 1, shots);
     }
 
-    [Fact]
-    public void A_pause_shoots_no_arrow()
+    [Theory]
+    [InlineData("pause, 1 up, resume")]
+    [InlineData("2 down 3 3, 1 up, 2 up")]
+    public void A_pause_or_a_second_finger_shoots_no_arrow(string interruption)
     {
         using Stage stage = new(Archer.Replace("{0}", ""));
-        stage.Play("1 down 0 0, 1 to -2 0, pause, 1 up, resume");
+        stage.Play($"1 down 0 0, 1 to -2 0, {interruption}");
         Assert.Empty(stage.World.FindAll<Arrow>());
         Assert.Equal("Default", stage.Get<ClipPlayer>().Playing);
     }

@@ -26,9 +26,6 @@ public abstract class ThrowController : BowController
     /// <summary>Where Abel is held, and so where the aim begins.</summary>
     protected Vector3 origin => Transform.Position with { Z = 0 };
 
-    /// <summary>A pause breaks the pull off, and so does a second finger: who zooms over Simon does not mean to throw.</summary>
-    protected bool IsBrokenOff => level.IsPausing || InputManager.Instance.IsMultiTouch;
-
     private bool IsAimValid => pw * arrowPower >= minPower && !DisableShoot && IsAngleOk();
 
     public bool IsAngleOk() => !IsRestricted();
@@ -45,7 +42,7 @@ public abstract class ThrowController : BowController
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        bool isOver = base.UpdateDrag(point, offset) || IsBrokenOff;
+        bool isOver = base.UpdateDrag(point, offset);
         if (IsAimValid)
         {
             Turn(v.X < 0, float.RadiansToDegrees(MathF.Atan2(v.Y, MathF.Abs(v.X))));

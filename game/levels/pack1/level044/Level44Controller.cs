@@ -13,7 +13,6 @@ public sealed class Level44Controller : PinchHandler
     public Timeline director = null!;
     public SceneObject completeScreen = null!;
     public ScaleHandler bowScaleHandler = null!;
-    public BowController bow = null!;
 
     private const int HeadlineId = 81;
 
@@ -44,10 +43,6 @@ public sealed class Level44Controller : PinchHandler
             currentT = Math.Clamp(currentT - HandlePinch(), 0, 1);
             World.Camera.Size = startOrthoSize * (1 + (orthoMaxScale * currentT));
             bowScaleHandler.UpdateScale(currentT);
-            if (bow.DisableShoot != InputManager.Instance.IsMultiTouch) // who zooms over the archer does not mean to shoot
-            {
-                bow.DisableShoot = !bow.DisableShoot;
-            }
         }
     }
 

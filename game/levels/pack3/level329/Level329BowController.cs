@@ -1,5 +1,3 @@
-using Quorvik.Module;
-
 namespace Tamsel;
 
 /// <summary>Patrick's bow. Lucifer shoots down whatever is aimed near his open eye. With the orb it shoots a star, which stays where the marker
@@ -41,12 +39,6 @@ public sealed class Level329BowController : BowController
             return true;
         }
 
-        if (InputManager.Instance.IsMultiTouch) // who zooms over the archer does not mean to shoot
-        {
-            pw = 0;
-            return true;
-        }
-
         if (controller.patrick.HasOrb)
         {
             targetIcon.Transform.Position = Transform.Position + (v.Direction() * MaxDistance * pw);
@@ -82,7 +74,7 @@ public sealed class Level329BowController : BowController
     private void ShootStar()
     {
         view.Active = false;
-        if (CanShoot && !level.IsPausing)
+        if (CanShoot && !IsBrokenOff)
         {
             if (!IsLuciferDetect(targetIcon.Transform.Position))
             {

@@ -64,6 +64,10 @@ public class BowController : Unit
     /// <summary>The power of the pull, from 0 to 1.</summary>
     protected float pw { get; set; }
 
+    /// <summary>A pause breaks the pull off, and so does a second finger: who zooms over the archer does not mean to shoot. Only where each
+    /// finger drags something of its own may another one be down.</summary>
+    protected bool IsBrokenOff => level.IsPausing || (InputManager.Instance.IsMultiTouch && level is not MultiTouchLevel);
+
     /// <summary>How far the bow is drawn, from 0 to 1.</summary>
     public float CurrentPower() => IsDragging ? pw : 0;
 
@@ -96,14 +100,14 @@ public class BowController : Unit
             maskTarnsform.LocalScale = new Vector3(pw, 1, 1);
         }
 
-        return false;
+        return IsBrokenOff;
     }
 
-    /// <summary>Shoots, unless the pull is too weak or refused, or a pause has broken it off.</summary>
+    /// <summary>Shoots, unless the pull is too weak or refused, or it was broken off.</summary>
     public override void EndDrag()
     {
         view.Active = false;
-        if (pw * arrowPower < minPower || DisableShoot || IsRestricted() || level.IsPausing)
+        if (pw * arrowPower < minPower || DisableShoot || IsRestricted() || IsBrokenOff)
         {
             PlayArcher("Default");
             return;
