@@ -123,6 +123,16 @@ public class Level136Controller : SceneComponent
         }
     }
 
+    /// <summary>How each closing scene begins: the solved board stays for a moment, and it grows dark.</summary>
+    protected IEnumerator CoLeaveBoard()
+    {
+        level.SetInputState(false);
+        SoundManager.Instance.StopBGM();
+        SoundManager.Instance.PlaySE("Solved2");
+        yield return 0.5f;
+        yield return fade.CoFadeOut(1);
+    }
+
     private static bool IsTapped(SceneObject arrow) => arrow.Active && level.IsTouchObject(arrow.Get<BoxCollider>()!);
 
     private void Slide(float way)
@@ -134,11 +144,7 @@ public class Level136Controller : SceneComponent
 
     private IEnumerator CoPlayCompleteScene()
     {
-        level.SetInputState(false);
-        SoundManager.Instance.StopBGM();
-        SoundManager.Instance.PlaySE("Solved2");
-        yield return 0.5f;
-        yield return fade.CoFadeOut(1);
+        yield return CoLeaveBoard();
 
         ListTransform.Active = ContainerTransform.Parent!.Active = ArrowR.Active = ArrowL.Active = false;
         director.Object.Active = true;

@@ -44,11 +44,7 @@ public sealed class Level175Controller : Level136Controller
 
     private IEnumerator CoComplete()
     {
-        level.SetInputState(false);
-        SoundManager.Instance.StopBGM();
-        SoundManager.Instance.PlaySE("Solved2");
-        yield return 0.5f;
-        yield return fade.CoFadeOut(1);
+        yield return CoLeaveBoard();
 
         game.Active = false;
         director.Object.Active = true;

@@ -12,11 +12,7 @@ public sealed class Level275Sky : DragAndDropUnit
     public Vector2 nightAngle;
     public SceneObject nightFilter = null!;
 
-    /// <summary>Degrees for each unit that the finger moves.</summary>
-    private const float rotateRatio = 4;
-
-    private Vector3 lastPoint;
-    private bool isRotate;
+    private readonly SkyDial dial = new();
 
     /// <summary>From 0 to 360; noon is 0.</summary>
     public float CurrentAngle => sky.LocalAngles.Z;
@@ -26,23 +22,13 @@ public sealed class Level275Sky : DragAndDropUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        lastPoint = point;
+        dial.Grab(point);
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        float dx = point.X - lastPoint.X;
-        if (dx == 0)
+        if (dial.Turn(sky, point))
         {
-            return false;
-        }
-
-        sky.LocalAngles = new Vector3(0, 0, CurrentAngle - (dx * rotateRatio));
-        lastPoint = point;
-        if (!isRotate)
-        {
-            isRotate = true;
-            GameController.Instance.VibrationPop();
             level.Announce("Turned");
         }
 

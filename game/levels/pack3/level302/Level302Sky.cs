@@ -14,10 +14,7 @@ public sealed class Level302Sky : DragAndDropUnit
     public Level302Controller controller = null!;
     public SceneObject sun = null!;
 
-    private const float DegreesPerUnit = 4;
-
-    private Vector3 lastPoint;
-    private bool isRotate;
+    private readonly SkyDial dial = new();
     private bool isCurrentNight;
 
     public float CurrentAngle => sky.Angles.Z - (360 * MathF.Floor(sky.Angles.Z / 360));
@@ -29,25 +26,12 @@ public sealed class Level302Sky : DragAndDropUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        lastPoint = point;
+        dial.Grab(point);
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        float dx = point.X - lastPoint.X;
-        if (dx == 0)
-        {
-            return false;
-        }
-
-        sky.LocalAngles -= Vector3.UnitZ * dx * DegreesPerUnit;
-        lastPoint = point;
-        if (!isRotate)
-        {
-            isRotate = true;
-            GameController.Instance.VibrationPop();
-        }
-
+        dial.Turn(sky, point);
         if (IsNight != isCurrentNight)
         {
             isCurrentNight = IsNight;

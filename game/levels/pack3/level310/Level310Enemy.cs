@@ -24,6 +24,20 @@ public sealed class Level310Enemy : SceneComponent
         }
     }
 
+    /// <summary>Strikes a hero who has come too near, and throws him home.</summary>
+    public IEnumerator CoThrowBack(Unit hero, SimpleAnimationController heroAnim, Vector3 home, SceneObject sweat)
+    {
+        level.SetInputState(false);
+        Attack();
+        sweat.Active = true;
+        level.PlaySEInList("Lose");
+        yield return GameController.Instance.CoMove(hero.Transform, home, 0.25f);
+        heroAnim.PlayDefault();
+        level.SetInputState(true);
+        yield return 1f;
+        sweat.Active = false;
+    }
+
     public void Dead()
     {
         if (!isBeaten)

@@ -37,7 +37,13 @@ public sealed class Level310Kai : DragAndDropUnit
         }
     }
 
-    public void KnockBack() => StartRoutine(CoKockBack());
+    public void KnockBack()
+    {
+        Transform.Position = knockBackStartPos.Position;
+        hitEffectTemplate.Object.Clone().Get<HitEffect>()!.Show(Transform.Position, 0.2f, 0.2f, 50);
+        anim.PlayAnimSimple("KnockBack", isHandleInputState: false);
+        StartRoutine(enemy.CoThrowBack(this, anim, startPos, sweat));
+    }
 
     protected override void TriggerEnterStep(Collider other)
     {
@@ -59,21 +65,5 @@ public sealed class Level310Kai : DragAndDropUnit
         {
             level.Announce("Mine");
         }
-    }
-
-    private IEnumerator CoKockBack()
-    {
-        level.SetInputState(false);
-        Transform.Position = knockBackStartPos.Position;
-        hitEffectTemplate.Object.Clone().Get<HitEffect>()!.Show(Transform.Position, 0.2f, 0.2f, 50);
-        enemy.Attack();
-        anim.PlayAnimSimple("KnockBack", isHandleInputState: false);
-        sweat.Active = true;
-        level.PlaySEInList("Lose");
-        yield return GameController.Instance.CoMove(Transform, startPos, 0.25f);
-        anim.PlayDefault();
-        level.SetInputState(true);
-        yield return 1f;
-        sweat.Active = false;
     }
 }

@@ -15,11 +15,7 @@ public sealed class Level330Controller : Level136Controller
 
     private IEnumerator CoComplete()
     {
-        level.SetInputState(false);
-        SoundManager.Instance.StopBGM();
-        SoundManager.Instance.PlaySE("Solved2");
-        yield return 0.5f;
-        yield return fade.CoFadeOut(1);
+        yield return CoLeaveBoard();
         world.Active = false;
         director.Object.Active = true;
         yield return null;

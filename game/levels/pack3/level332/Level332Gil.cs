@@ -26,20 +26,10 @@ public sealed class Level332Gil : Gil
         }
     }
 
-    public void KnockBack() => StartRoutine(CoKockBack());
-
-    private IEnumerator CoKockBack()
+    public void KnockBack()
     {
-        level.SetInputState(false);
         Transform.Position = knockBackStartPos.Position;
         hitEffectTemplate.Object.Clone().Get<HitEffect>()!.Show(Transform.Position, 0.2f, 0.2f, 50);
-        controller.spiderBoss.Attack();
-        sweat.Active = true;
-        level.PlaySEInList("Lose");
-        yield return GameController.Instance.CoMove(Transform, startPos, 0.25f);
-        anim.PlayDefault();
-        level.SetInputState(true);
-        yield return 1f;
-        sweat.Active = false;
+        StartRoutine(controller.spiderBoss.CoThrowBack(this, anim, startPos, sweat));
     }
 }

@@ -11,21 +11,24 @@ public sealed class SkyDial
 
     public void Grab(Vector3 point) => lastPoint = point;
 
-    /// <summary>Turns the sky by the way that the finger has gone. The first turn of all is felt.</summary>
-    public void Turn(Transform sky, Vector3 point)
+    /// <summary>Turns the sky by the way that the finger has gone. Returns whether that was the first turn of all, which is felt.</summary>
+    public bool Turn(Transform sky, Vector3 point)
     {
         float dx = point.X - lastPoint.X;
         if (dx == 0 || float.IsNaN(dx))
         {
-            return;
+            return false;
         }
 
         sky.LocalAngles -= new Vector3(0, 0, dx * rotateRatio);
         lastPoint = point;
-        if (!isRotate)
+        if (isRotate)
         {
-            isRotate = true;
-            GameController.Instance.VibrationPop();
+            return false;
         }
+
+        isRotate = true;
+        GameController.Instance.VibrationPop();
+        return true;
     }
 }
