@@ -75,15 +75,18 @@ internal sealed partial class Typesetter
         return new TextLayout([new Lettering(font, glyphs, font.GetGlyphPositions(glyphs, start), null)], 1, writing.FontSize / 10);
     }
 
-    /// <summary>Thai has no blanks, so its texts say where a line may break. Korean has them and breaks nowhere else. A Japanese line
+    /// <summary>Thai has no blanks, so its texts say where a line may break; a number, the sign ๆ and what follows a colon stay with the word before. Korean has them and breaks nowhere else. A Japanese line
     /// begins with a phrase, and these begin mostly where the writing changes.</summary>
     private static string WithBreaks(string text, string language) => language switch
     {
-        "th" => text.Replace('|', '\u200B'),
+        "th" => InsideThaiPhrase().Replace(text, "\u00A0").Replace('|', '\u200B'),
         "ko" => InsideKoreanWord().Replace(text, $"{Joiner}"),
         "ja" => InsideJapanesePhrase().Replace(text, $"{Joiner}"),
         _ => text,
     };
+
+    [GeneratedRegex(@"(?<=[^\d\s]) (?=[\dๆ])|(?<=:) (?=[ก-๛])")]
+    private static partial Regex InsideThaiPhrase();
 
     [GeneratedRegex("(?<=[가-힣])(?=[가-힣])")]
     private static partial Regex InsideKoreanWord();

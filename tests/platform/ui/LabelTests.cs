@@ -70,6 +70,19 @@ public sealed class LabelTests : IDisposable
         Assert.Single(Draw()); // the full stop does not stand below it
     }
 
+    /// <summary>“Row / 3” on two lines is hard to read.</summary>
+    [Theory]
+    [InlineData("ลาก|ลาก 12345")]
+    [InlineData("ลาก|ลาก ๆๆๆๆ")]
+    public void A_Thai_line_begins_with_a_word(string text)
+    {
+        files.World.Language = "th";
+        (label.Text, label.FontSize, label.Transform.Area.SizeDelta) = (text, 40, new Vector2(210, 200));
+        List<SKRectI> written = Draw();
+        Assert.Equal(2, written.Count);
+        Assert.True(written[0].Width < written[1].Width);
+    }
+
     /// <summary>Letters that no font has would all be the same box. The same Chinese sign is written as each language writes it.</summary>
     [Theory]
     [InlineData("en ệ", "en ự", "ja Я", "ja Ж", "en 简", "en 汉", "th 한", "th 국", "ko ع", "ko ش", "ar ก", "ar ด", "de ★", "de ♪")]
