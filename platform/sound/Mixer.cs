@@ -21,10 +21,15 @@ public sealed class Mixer() : SampleStream(2 * Pairs)
     /// <summary>Silences everything, such as while the window is hidden. Then all goes on where it was.</summary>
     public bool IsPaused { get; set; }
 
+    /// <summary>Starts a sound. An effect that two things ask for at the same moment is heard once: twice, it would only be too loud.</summary>
     internal Playback Play(Sound sound, bool loops, float volume)
     {
         Playback playback = new(sound, loops, volume);
-        playing[FindPlace()] = playback;
+        if (loops || !Array.Exists(playing, other => other is { HasBegun: false, IsStopped: false } && other.Sound == sound))
+        {
+            playing[FindPlace()] = playback;
+        }
+
         return playback;
     }
 

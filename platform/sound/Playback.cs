@@ -23,6 +23,9 @@ internal sealed class Playback(Sound sound, bool loops, float volume)
 
     public bool IsStopped { get; set; }
 
+    /// <summary>Whether the mixer has asked for its samples.</summary>
+    public bool HasBegun => isWanted;
+
     /// <summary>Whether nothing more will come.</summary>
     public bool IsOver { get; private set; }
 

@@ -142,6 +142,25 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void An_effect_that_two_things_play_at_once_is_as_loud_as_one()
+    {
+        tone.Clip!.Prepare();
+        float loudest = Hear(1);
+        Assert.InRange(loudest, 0.1f, 0.6f);
+        Assert.Equal(loudest, Hear(2), 0.001f);
+
+        float Hear(int times)
+        {
+            for (int i = 0; i < times; i++)
+            {
+                world.PlaySound(tone.Clip);
+            }
+
+            return Listen(tone.Clip.Length + 0.1).Max();
+        }
+    }
+
+    [Fact]
     public void Music_plays_on_over_its_end()
     {
         music.Play();
