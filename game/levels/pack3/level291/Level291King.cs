@@ -6,6 +6,17 @@ public sealed class Level291King : Level291Unit
     public SceneObject KingLyingDown = null!;
     public SceneObject effect = null!;
 
+    /// <summary>His castors squeak as long as he rolls.</summary>
+    protected override void FrameStep()
+    {
+        float before = Transform.LocalPosition.X;
+        base.FrameStep();
+        if (!IsFalling && Transform.LocalPosition.X != before && !SoundManager.Instance.IsSEPlaying("Castors"))
+        {
+            level.PlaySEInList("Castors");
+        }
+    }
+
     protected override void StartFalling()
     {
         IsFalling = IsFallEnd = true;
