@@ -12,9 +12,6 @@ public sealed class GameManager : SceneSingleton<GameManager>
     public float fadeOutTime = 0.2f;
     public float fadeInTime = 0.5f;
 
-    /// <summary>Turns while the player has to wait.</summary>
-    public SceneObject? loadingClipTemplate;
-
     /// <summary>Addresses on the web. A button that would lead to an empty one is not shown.</summary>
     public string appStore = "";
     public string officialSite = "";
@@ -23,31 +20,11 @@ public sealed class GameManager : SceneSingleton<GameManager>
     /// <summary>A fade goes on while the new scene is paused already.</summary>
     private const float FrameTime = 1f / World.FramesPerSecond;
 
-    private SceneObject? loadingClip;
-
-    /// <summary>Whether costly effects are left out.</summary>
-    public bool IsPerformanceMode { get; set; }
-
     /// <summary>Opens another scene, also from one that is paused.</summary>
     public void SwitchScene(string name) => Begin(name, CoSwitchScene(name));
 
     /// <summary>Begins a scene anew, without taking leave of the old one.</summary>
     public void ReloadScene(string name) => Begin(name, CoReloadScene(name));
-
-    public void ShowLoadingClip()
-    {
-        if (loadingClip == null)
-        {
-            loadingClip = loadingClipTemplate!.Clone();
-            loadingClip.Active = true;
-        }
-    }
-
-    public void HideLoadingClip()
-    {
-        loadingClip?.Destroy();
-        loadingClip = null;
-    }
 
     public void OpenAppStore() => OpenLink(appStore);
 

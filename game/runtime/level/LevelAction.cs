@@ -5,7 +5,6 @@ namespace Tamsel;
 public sealed class LevelAction
 {
     public int id;
-    public string description = "";
     public Type type;
     public SceneObject? target;
     public List<SceneObject> targets = [];
@@ -17,7 +16,6 @@ public sealed class LevelAction
     public string key = "";
     public bool disableInput;
     public CompleteAction completeAction;
-    public int flagId;
 
     private float time;
     private int index;

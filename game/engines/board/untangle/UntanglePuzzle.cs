@@ -136,8 +136,6 @@ public class UntanglePuzzle : SceneComponent
 
     public void HideAllLines() => lines.ForEach(line => line.Object.Active = false);
 
-    public void ShowAllLines() => lines.ForEach(line => line.Object.Active = true);
-
     public void FadeLines(Color startColor, Color endColor, float time) => GameController.Instance.TimeAction(time, t =>
     {
         Gradient color = new([(0, Color.Lerp(startColor, endColor, Math.Clamp(t, 0, 1)))]);

@@ -11,7 +11,6 @@ public sealed class Level72Controller : MeteoController
     private const int EndingMessage = 87;
 
     public GyroController gyro = null!;
-    public Label? debugText;
     public List<Level72Unit> units = [];
     public Level72Rock rock = null!;
     public Level72Dalua dalua = null!;
@@ -68,12 +67,6 @@ public sealed class Level72Controller : MeteoController
         {
             StartRoutine(CoComplete());
         }
-    }
-
-    public void DebugOutput()
-    {
-        (Vector3 a, Vector3 r) = (gyro.Acceleration, gyro.Rotation);
-        debugText?.Text = $"ax:{a.X}\nay:{a.Y}\naz:{a.Z}\nrx:{r.X}\nry:{r.Y}\nrz:{r.Z}\n";
     }
 
     /// <summary>Lets a thing fall to the top of the screen, one step a frame, and tells its speed after each step but the last.</summary>

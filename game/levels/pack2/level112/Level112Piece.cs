@@ -37,6 +37,4 @@ public sealed class Level112Piece : DragAndDropUnit
             controller.SnapPiece();
         }
     }
-
-    public void SetSortingLayer(SortingLayer name) => level.SetSpriteSortingLayer(Object, name);
 }

@@ -11,7 +11,6 @@ public sealed class Level112Sphinx : SceneComponent
     public Color bgColor;
     public Color targetColor;
     public Level112Controller controller = null!;
-    public SceneObject faceSurprise = null!;
     public SceneObject faceLaugh = null!;
     public SimpleAnimationController sphinxAnim = null!;
     public SceneObject completeImage = null!;
@@ -23,8 +22,6 @@ public sealed class Level112Sphinx : SceneComponent
     public void Failed() => StartRoutine(CoFailed());
 
     public void Complete() => StartRoutine(CoComplete());
-
-    public void ShowSurpriseFace(bool isShown) => faceSurprise.Active = isShown;
 
     public void ShowLaugh(bool isShown) => faceLaugh.Active = isShown;
 

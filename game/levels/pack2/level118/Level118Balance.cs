@@ -75,8 +75,6 @@ public sealed class Level118Balance : SceneComponent
     /// <summary>Whether something stands on the block.</summary>
     public bool IsBlockOnTop(Level118Block block) => StackOf(block) is { } stack && stack[^1] != block;
 
-    public Level118Block? TopBlock(bool isR) => (isR ? BlocksR : BlocksL).MaxBy(block => block.Transform.Position.Y);
-
     protected override void StartStep()
     {
         SetOrder(isR: true);

@@ -7,13 +7,12 @@ namespace Tamsel;
 public sealed class Level132MapSun : MapDragUnit
 {
     private const float HaulTime = 4;
-    private const string PegasusPath = "Popup/StageMapPegasus";
 
     protected override void StartStep()
     {
         if (isActive)
         {
-            ResourceManager.Prepare(PegasusPath);
+            ResourceManager.Prepare(Common.STAGEMAP_PEGASUS_PATH);
         }
     }
 
@@ -23,7 +22,7 @@ public sealed class Level132MapSun : MapDragUnit
         SoundManager.Instance.PlaySE("Solved2");
         SoundManager.Instance.StopBGM();
         World.TimeScale = 1;
-        SceneObject pegasus = ResourceManager.Load(PegasusPath).Clone(Object.Parent);
+        SceneObject pegasus = ResourceManager.Load(Common.STAGEMAP_PEGASUS_PATH).Clone(Object.Parent);
         pegasus.Transform.Area.AnchoredPosition = Area.AnchoredPosition;
         pegasus.Get<AudioSource>()!.Volume = SoundManager.Instance.IsSeMute() ? 0 : 1;
         Get<ClipPlayer>()!.Play("Fetched");

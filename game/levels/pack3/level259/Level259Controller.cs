@@ -18,7 +18,6 @@ public sealed class Level259Controller : SceneComponent
     /// <summary>Charlotte in the dream, without and with the sword.</summary>
     public SceneObject princessIdle = null!;
     public SceneObject prineessSword = null!;
-    public Level259Sword swordOnKing = null!;
     public Level259Sword dragSword = null!;
     public SimpleAnimationController miniDemonAnim = null!;
     public SceneObject miniDemon = null!;

@@ -51,8 +51,6 @@ public sealed class SimpleAnimationController : SceneComponent
 
     public void PauseAnim() => Anim?.Stop();
 
-    public void ResumeAnim() => Anim?.Resume();
-
     protected override void FrameStep()
     {
         if (isAnimPlaying && NormalizedTime >= 1)

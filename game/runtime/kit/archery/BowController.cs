@@ -73,8 +73,6 @@ public class BowController : Unit
 
     public void SetShootCallback(Action? callback) => onShootCallback = callback;
 
-    public void SetAnim(SimpleAnimationController anim) => archerAnim = anim;
-
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         if (!DisableShoot)
