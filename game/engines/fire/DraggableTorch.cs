@@ -18,9 +18,7 @@ public class DraggableTorch : DragAndDropOrderUnit
     /// <summary>The shortest stroke that counts.</summary>
     public float detectLen = 1;
 
-    private Vector3 lastVec;
-    private Vector3 currentVec;
-    private Vector3 lastPoint;
+    private readonly Strokes strokes = new();
     private int shakeCount;
     private float shakeLastTime;
 
@@ -31,15 +29,16 @@ public class DraggableTorch : DragAndDropOrderUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        (lastVec, currentVec, lastPoint, shakeCount) = (Vector3.Zero, Vector3.Zero, point, 0);
+        strokes.Begin(point);
+        shakeCount = 0;
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         Transform.Position = AdjustPosition(point + offset + draggingOffset);
-        if (IsShakeAndExtinguish && IsFired)
+        if (IsShakeAndExtinguish && IsFired && strokes.IsTurned(point, detectLen))
         {
-            CountShake(point);
+            CountShake();
         }
 
         foreach (DraggableTorchTarget target in targets)
@@ -59,28 +58,16 @@ public class DraggableTorch : DragAndDropOrderUnit
         InitFire();
     }
 
-    private void CountShake(Vector3 point)
+    private void CountShake()
     {
-        currentVec += point - lastPoint;
-        lastPoint = point;
-        if (currentVec.Length() < detectLen)
+        if (shakeCount == 0 || World.Time - shakeLastTime > detectMaxTime)
         {
-            return;
+            (shakeCount, shakeLastTime) = (0, World.Time);
         }
 
-        if (Vector3.Dot(lastVec, currentVec) < 0)
+        if (++shakeCount >= targetShakeCount)
         {
-            if (shakeCount == 0 || World.Time - shakeLastTime > detectMaxTime)
-            {
-                (shakeCount, shakeLastTime) = (0, World.Time);
-            }
-
-            if (++shakeCount >= targetShakeCount)
-            {
-                UpdateFire(false);
-            }
+            UpdateFire(false);
         }
-
-        (lastVec, currentVec) = (currentVec, Vector3.Zero);
     }
 }

@@ -28,10 +28,7 @@ public sealed class Level124Knight : DragAndDropUnit
     /// <summary>The height of his feet at which he is under water.</summary>
     public float SwimY = 12.3f;
 
-    /// <summary>The last finished stroke, and the one under way.</summary>
-    private Vector3 lastVec;
-    private Vector3 currentVec;
-    private Vector3 lastPoint;
+    private readonly Strokes strokes = new();
     private int shakeCount;
     private int state = Armoured;
 
@@ -40,7 +37,8 @@ public sealed class Level124Knight : DragAndDropUnit
         base.StartDrag(point, offset);
         if (state == Armoured)
         {
-            (lastVec, currentVec, lastPoint, shakeCount) = (Vector3.Zero, Vector3.Zero, point, 0);
+            strokes.Begin(point);
+            shakeCount = 0;
             level.Announce("Rattle");
         }
     }
@@ -49,9 +47,9 @@ public sealed class Level124Knight : DragAndDropUnit
     {
         float halfWidth = cameraScrollController.ScreenSize.X;
         point.X = Math.Clamp(point.X, -halfWidth, halfWidth);
-        if (state == Armoured)
+        if (state == Armoured && strokes.IsTurned(point, detectLen))
         {
-            CountStroke(point);
+            CountShake();
         }
 
         Vector3 pos = AdjustPosition(point + offset);
@@ -106,30 +104,18 @@ public sealed class Level124Knight : DragAndDropUnit
         Object.Active = false;
     }
 
-    private void CountStroke(Vector3 point)
+    private void CountShake()
     {
-        currentVec += point - lastPoint;
-        lastPoint = point;
-        if (currentVec.Length() < detectLen)
+        PlaySound("Rub");
+        if (!level.IsShowing("Rattle"))
         {
-            return;
+            level.Announce("Rattle");
         }
 
-        if (Vector3.Dot(currentVec, lastVec) < 0)
+        if (++shakeCount >= targetShakeCount)
         {
-            PlaySound("Rub");
-            if (!level.IsShowing("Rattle"))
-            {
-                level.Announce("Rattle");
-            }
-
-            if (++shakeCount >= targetShakeCount)
-            {
-                TakeoffArmor();
-                state = Unarmoured;
-            }
+            TakeoffArmor();
+            state = Unarmoured;
         }
-
-        (lastVec, currentVec) = (currentVec, Vector3.Zero);
     }
 }

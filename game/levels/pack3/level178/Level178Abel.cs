@@ -41,9 +41,7 @@ public sealed class Level178Abel : DragAndDropUnit
     public int targetShakeCount = 10;
 
     private bool isDipped;
-    private Vector3 lastVec;
-    private Vector3 currentVec;
-    private Vector3 lastPoint;
+    private readonly Strokes strokes = new();
     private int shakeCount;
 
     public bool IsLitOpen { get; set; }
@@ -51,7 +49,8 @@ public sealed class Level178Abel : DragAndDropUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        (lastVec, currentVec, lastPoint, shakeCount) = (Vector3.Zero, Vector3.Zero, point, 0);
+        strokes.Begin(point);
+        shakeCount = 0;
         if (isArmor)
         {
             knightAnim.PlayAnim("Rattle", knightAnim.PlayDefault);
@@ -61,16 +60,9 @@ public sealed class Level178Abel : DragAndDropUnit
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         base.UpdateDrag(point, offset);
-        currentVec += point - lastPoint;
-        lastPoint = point;
-        if (isArmor && currentVec.Length() >= detectLen)
+        if (isArmor && strokes.IsTurned(point, detectLen))
         {
-            if (Vector3.Dot(lastVec, currentVec) < 0)
-            {
-                CountShake();
-            }
-
-            (lastVec, currentVec) = (currentVec, Vector3.Zero);
+            CountShake();
         }
 
         return false;

@@ -17,9 +17,7 @@ public sealed class Level327Abel : DragAndDropUnit
     /// <summary>How many strokes must go the other way than the one before.</summary>
     public int targetShakeCount = 10;
 
-    private Vector3 lastVec;
-    private Vector3 currentVec;
-    private Vector3 lastPoint;
+    private readonly Strokes strokes = new();
     private int shakeCount;
     private bool isDragStartWithArmor;
 
@@ -28,15 +26,20 @@ public sealed class Level327Abel : DragAndDropUnit
         base.StartDrag(point, offset);
         controller.IsPausingScroll = true;
         isDragStartWithArmor = IsArmor;
-        (lastVec, currentVec, lastPoint, shakeCount) = (Vector3.Zero, Vector3.Zero, point, 0);
+        strokes.Begin(point);
+        shakeCount = 0;
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         Roam(point, offset);
-        if (IsArmor)
+        if (IsArmor && strokes.IsTurned(point, detectLen))
         {
-            Shake(point);
+            SoundManager.Instance.PlaySE("Rub");
+            if (++shakeCount == targetShakeCount)
+            {
+                TakeoffArmor();
+            }
         }
 
         return false;
@@ -71,26 +74,5 @@ public sealed class Level327Abel : DragAndDropUnit
         armors.Transform.Position = Transform.Position;
         armors.Active = true;
         anim.PlayAnimSimple("NoArmor", false);
-    }
-
-    private void Shake(Vector3 point)
-    {
-        currentVec += point - lastPoint;
-        lastPoint = point;
-        if (currentVec.Length() < detectLen)
-        {
-            return;
-        }
-
-        if (Vector3.Dot(currentVec, lastVec) < 0)
-        {
-            SoundManager.Instance.PlaySE("Rub");
-            if (++shakeCount == targetShakeCount)
-            {
-                TakeoffArmor();
-            }
-        }
-
-        (lastVec, currentVec) = (currentVec, Vector3.Zero);
     }
 }
