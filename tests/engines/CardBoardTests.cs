@@ -26,8 +26,8 @@ public class CardBoardTests
             <object name="Lich" at="4 -9"><Level136Unit unitId="Lich" interaction="Drag"/><BoxCollider size="2 3" offset="0 1.5"/></object>
           </object>
           <object name="End" hidden="true"><Timeline enabled="false"><key at="0.1"/></Timeline></object>
-          <object name="L"/>
-          <object name="R"/>
+          <object name="L"><BoxCollider size="1 1"/></object>
+          <object name="R"><BoxCollider size="1 1"/></object>
           <object name="Fade"><FadeCanvas fade="#Cloth"/><object name="Cloth"><CanvasGroup/></object></object>
         </object>
         """;
