@@ -95,6 +95,9 @@ public class GameTests
     /// <summary>Authors copy from them.</summary>
     [Theory]
     [InlineData("Level10")]
+    [InlineData("Level6")]
+    [InlineData("Level38")]
+    [InlineData("Level8")]
     public void The_levels_of_the_handbook_play_as_printed(string name)
     {
         string handbook = File.ReadAllText(Path.Combine(RealGame.Root, "docs", "scenes.md"));
