@@ -75,6 +75,7 @@ public sealed class Level96MadMonkey : ArrowTarget
 
         Face(target.X - start.X - TurnBackDistance);
         Anim.PlayAnimSimple("Attack", isHandleInputState: false);
+        SoundManager.Instance.PlaySE("Landing2");
         Transform.Position = target;
         IsMoved = true;
     }
