@@ -24,6 +24,7 @@ public sealed class Level272Controller : SceneComponent
 
     protected override void StartStep()
     {
+        World.Content.PreparePictures(Object, World.Camera.Size / startOrthoSize);
         World.Camera.Size = startOrthoSize;
         World.Camera.Transform.Position = new Vector3(centerHandler.orthoMinPos, World.Camera.Transform.Position.Z);
     }
