@@ -54,11 +54,9 @@ public sealed class Level232Kai : DragAndDropOrderUnit
         {
             kaiMuscled.ForceStartDrag();
         }
-        else if (IsMuscled && !IsFinished && !isPepeHungging && pepe.Object.Active && IsIntersects(pepe.col!))
+        else
         {
-            isPepeHungging = pepeHunged.Active = true;
-            PlaySound("Solved");
-            pepe.Hide();
+            PickUpPepe();
         }
 
         return false;
@@ -86,6 +84,20 @@ public sealed class Level232Kai : DragAndDropOrderUnit
         {
             ReleasePepe(isHit);
         }
+    }
+
+    /// <summary>The muscled one takes Pepe when he is carried over him, and when Pepe is dropped on him. Returns whether he did.</summary>
+    public bool PickUpPepe()
+    {
+        if (!IsMuscled || !Object.Active || IsFinished || isPepeHungging || !pepe.Object.Active || !IsIntersects(pepe.col!))
+        {
+            return false;
+        }
+
+        isPepeHungging = pepeHunged.Active = true;
+        PlaySound("Solved");
+        pepe.Hide();
+        return true;
     }
 
     public void PlayMuscleAnim()

@@ -15,6 +15,7 @@ public sealed class Level232Pepe : DragAndDropOrderUnit
     public SimpleAnimationController avoidAnim = null!;
     public SceneObject sweat = null!;
     public HitEffect hitEffectTemplate = null!;
+    public Level232Kai kaiMuscled = null!;
 
     /// <summary>The taps that make him dodge.</summary>
     public int wakeupCount = 5;
@@ -73,8 +74,19 @@ public sealed class Level232Pepe : DragAndDropOrderUnit
             return;
         }
 
+        if (!level.IsPausing && kaiMuscled.PickUpPepe())
+        {
+            EndDragNoSound();
+            return;
+        }
+
+        bool isWardedOff = IsIntersects(arachne.col) && !level.IsPausing;
         base.EndDrag();
         SetFight(false);
+        if (isWardedOff)
+        {
+            level.Announce("WardedOff");
+        }
     }
 
     private void ShowPose(SceneObject pose) =>
