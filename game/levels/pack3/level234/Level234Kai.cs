@@ -1,6 +1,7 @@
 namespace Tamsel;
 
-/// <summary>Kai with his sponge. He follows the view until he is first picked up, and wipes all moss near the place where he is let go.</summary>
+/// <summary>Kai with his sponge. He follows the view until he is first picked up, and wipes all moss near the place where he is let go,
+/// or where he is rubbed to and fro.</summary>
 public sealed class Level234Kai : DragAndDropOrderUnit
 {
     public SceneObject world = null!;
@@ -11,9 +12,18 @@ public sealed class Level234Kai : DragAndDropOrderUnit
     /// <summary>After wiping higher up he sinks to this height, so that he does not hide what he has uncovered.</summary>
     public float restHeight;
 
+    private const float StrokeLength = 1.5f;
+    private const int StrokesToWipe = 3;
+
+    private readonly Strokes strokes = new();
+    private int strokeCount;
+    private bool isRubbed;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
+        strokes.Begin(point);
+        (strokeCount, isRubbed) = (0, false);
         this.TakeOff(anim);
         Object.Parent = world;
     }
@@ -21,25 +31,52 @@ public sealed class Level234Kai : DragAndDropOrderUnit
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         Roam(point, offset);
+        if (strokes.IsTurned(point, StrokeLength) && ++strokeCount >= StrokesToWipe)
+        {
+            isRubbed |= Wipe();
+        }
+
         return false;
     }
 
     public override void EndDrag()
     {
         base.EndDrag();
-        List<NoiseDead> near = mosses.FindAll(moss => moss.Object.Active && Vector3.Distance(moss.Transform.Position, Transform.Position) <= wipeDistance);
-        if (near.Count > 0 && !level.IsPausing)
+        bool isWiping = !level.IsPausing && Wipe();
+        if (isWiping)
         {
-            near.ForEach(moss => moss.Dead(1, 0, isSetInactive: true));
-            PlaySEInLevel("Wipe");
             anim.PlayAnim("Wipe", () => anim.PlayAnim("Flying", null), isHandleInputState: true);
+        }
+
+        if (isWiping || isRubbed)
+        {
             StartRoutine(CoMakeWay());
         }
+    }
+
+    /// <summary>Returns whether there was any moss near him.</summary>
+    private bool Wipe()
+    {
+        List<NoiseDead> near = mosses.FindAll(moss => moss.Object.Active && Vector3.Distance(moss.Transform.Position, Transform.Position) <= wipeDistance);
+        if (near.Count == 0)
+        {
+            return false;
+        }
+
+        near.ForEach(moss => moss.Dead(1, 0, isSetInactive: true));
+        mosses.RemoveAll(near.Contains);
+        PlaySEInLevel("Wipe");
+        return true;
     }
 
     private IEnumerator CoMakeWay()
     {
         yield return 0.7f;
+        if (IsDragging)
+        {
+            yield break;
+        }
+
         Vector3 start = Transform.Position;
         yield return Tween.Over(0.25f, t => Transform.Position = Vector3.Lerp(start, start with { Y = MathF.Min(start.Y, restHeight) }, t));
     }
