@@ -3,7 +3,7 @@ using Quorvik.Module;
 
 namespace Tamsel;
 
-/// <summary>Flies straight to a point of the sky and becomes a star there. It announces "Placed" or "Astray".</summary>
+/// <summary>Flies straight to a point of the sky and becomes a star there, which takes the place of the gap's outline. It announces "Placed" or "Astray".</summary>
 public sealed class Level177Arrow : SceneComponent
 {
     /// <summary>Units a second.</summary>
@@ -46,7 +46,11 @@ public sealed class Level177Arrow : SceneComponent
         sky.AddSnapPoint(targetStar);
         GameController.Instance.SoundAndVibration(hitSound, Vibration.Mode.Nope);
         bool isPlaced = targetStarCol.Bounds.Contains(targetPos);
-        if (!isPlaced)
+        if (isPlaced)
+        {
+            targetStarCol.Get<SpriteRenderer>()!.Enabled = false;
+        }
+        else
         {
             targetStar.Transform.LocalScale = new Vector3(StrayScale);
         }
