@@ -10,6 +10,9 @@ public abstract class MapDragUnit : SceneComponent, IDragHandler
     /// <summary>The rectangle that it cannot leave, if there is one.</summary>
     public Transform? moveRange;
 
+    /// <summary>What asks for it at the target, seen only while it can be dragged.</summary>
+    public SceneObject? outline;
+
     /// <summary>Whether it can be dragged in this opening of the map. A subclass may ask for more in its creation step.</summary>
     public bool isActive { get; protected set; }
 
@@ -59,6 +62,8 @@ public abstract class MapDragUnit : SceneComponent, IDragHandler
     /// <summary>Its level is the one at whose stage it lies; one that a level has made itself belongs to that level.</summary>
     protected override void CreateStep() => isActive = GameController.Instance?.level is { IsFinished: false }
         && (Object.GetAbove<MapPlace>() is not { } place || place.level == User.Instance.currentLevel);
+
+    protected override void StartStep() => outline?.Active = isActive;
 
     private static Box BoxOf(Transform rect) => new(rect.Area.AnchoredPosition - (rect.Area.Size / 2), rect.Area.AnchoredPosition + (rect.Area.Size / 2));
 }

@@ -10,6 +10,7 @@ public sealed class Level132MapSun : MapDragUnit
 
     protected override void StartStep()
     {
+        base.StartStep();
         if (isActive)
         {
             ResourceManager.Prepare(Common.STAGEMAP_PEGASUS_PATH);

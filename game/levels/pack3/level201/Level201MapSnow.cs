@@ -23,7 +23,11 @@ public sealed class Level201MapSnow : MapDragUnit
         isActive &= GameController.Instance?.level is Level201Controller { State: Level201Controller.Playing };
     }
 
-    protected override void StartStep() => stageChip = Object.GetAbove<MapPlace>()?.Chip;
+    protected override void StartStep()
+    {
+        base.StartStep();
+        stageChip = Object.GetAbove<MapPlace>()?.Chip;
+    }
 
     protected override void FrameStep()
     {
