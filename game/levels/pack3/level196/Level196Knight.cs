@@ -48,10 +48,11 @@ public sealed class Level196Knight : MineUnit
         incoming.Object.Destroy();
     }
 
-    /// <summary>The arrow may have opened the door meanwhile, whose lock has to stay.</summary>
+    /// <summary>The arrow may have opened the door meanwhile, whose lock has to stay. If not, he stood in the wrong place.</summary>
     private void EndSwing()
     {
         anim.PlayDefault();
         level.SetInputState(!door.IsOpen);
+        MineDungeon.Remark("OffMark");
     }
 }
