@@ -11,8 +11,13 @@ using static SDL.SDL3;
 namespace Desktop;
 
 /// <summary>Plays in a window until the player leaves. The curtain hangs there at once, and opens when the first scene is ready.</summary>
-internal sealed class Theatre : IDisposable
+internal sealed partial class Theatre : IDisposable
 {
+    /// <summary>From this size on, the C library of Linux gives the memory of a picture back as soon as it is freed.</summary>
+    private const int SmallestReturned = 128 * 1024;
+
+    private const int MmapThreshold = -3;
+
     private readonly Content content;
     private readonly Window window;
     private readonly World world;
@@ -35,6 +40,11 @@ internal sealed class Theatre : IDisposable
     /// <exception cref="PlatformNotSupportedException">There is no display.</exception>
     public Theatre(bool keepsProgress)
     {
+        if (OperatingSystem.IsLinux())
+        {
+            _ = SetAllocation(MmapThreshold, SmallestReturned);
+        }
+
         Task<Content> reading = Task.Run(FindContent);
         SDL_SetAppMetadata(Window.Title, null, null);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -177,6 +187,9 @@ internal sealed class Theatre : IDisposable
         string[] folders = File.Exists(Path.Combine(folder.FullName, "Game.slnx")) ? ["content", "game"] : ["content"];
         return new Content(folders.Select(name => Path.Combine(folder.FullName, name)), typeof(SimpleAnimationController).Assembly) { IsHeard = true };
     }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetAllocation(int option, int value);
 
     private static SceneObject Prepare(Content content, string name)
     {
