@@ -8,8 +8,11 @@ public sealed class Level248Unit : DragAndDropOrderUnit
     /// <summary>The picture of the ghost faces left.</summary>
     public bool IsGhost;
 
+    private Vector3 liftedFrom;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
+        liftedFrom = Transform.Position;
         base.StartDrag(point, offset);
         if (targetSwitch.IsOn)
         {
@@ -20,6 +23,11 @@ public sealed class Level248Unit : DragAndDropOrderUnit
     public override void EndDrag()
     {
         base.EndDrag();
+        if (level.IsPausing)
+        {
+            Transform.Position = liftedFrom;
+        }
+
         if (StandsOn(targetSwitch))
         {
             Transform.Position = targetSwitch.Transform.Position;
@@ -32,7 +40,7 @@ public sealed class Level248Unit : DragAndDropOrderUnit
         }
         else
         {
-            PlayAnim(targetSwitch.controller.switches.Exists(StandsOn) ? "Misplaced" : "Default");
+            PlayAnim(!level.IsPausing && targetSwitch.controller.switches.Exists(StandsOn) ? "Misplaced" : "Default");
         }
 
         UpdateDir();
