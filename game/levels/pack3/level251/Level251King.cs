@@ -29,6 +29,24 @@ public sealed class Level251King : CorridorKing
         level.Announce("Key");
     }
 
+    /// <summary>He was put down, or the door was touched.</summary>
+    public void TryDoor()
+    {
+        if (!IsIntersects(doorCol))
+        {
+            return;
+        }
+
+        if (HasKey)
+        {
+            controller.Complete();
+        }
+        else
+        {
+            level.Announce("Locked");
+        }
+    }
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
@@ -69,22 +87,7 @@ public sealed class Level251King : CorridorKing
         StepDown();
         ReachForLantern();
         controller.StartScroll();
-        if (IsIntersects(doorCol))
-        {
-            TryDoor();
-        }
-    }
-
-    private void TryDoor()
-    {
-        if (HasKey)
-        {
-            controller.Complete();
-        }
-        else
-        {
-            level.Announce("Locked");
-        }
+        TryDoor();
     }
 
     private void SetLayer(SortingLayer layer)
