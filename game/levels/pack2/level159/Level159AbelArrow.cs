@@ -68,6 +68,7 @@ public sealed class Level159AbelArrow : AbelArrow
             looks.Play("Default");
         }
 
+        controller.abel.level.Announce("Missed");
         Fall();
     }
 }

@@ -1,5 +1,3 @@
-using Platform.Input;
-
 namespace Tamsel;
 
 /// <summary>Simon throws Abel at the lich's head, which flies too high for a straight throw. The targets lie below this object.</summary>
@@ -7,7 +5,6 @@ public sealed class Level159Controller : SceneComponent
 {
     private const float OpeningTime = 2;
     private const float CloseUpTime = 0.3f;
-    private const float FollowRate = 5;
     private const int EndingMessage = 3009;
 
     /// <summary>Where the head is struck, and where the camera begins.</summary>
@@ -19,7 +16,6 @@ public sealed class Level159Controller : SceneComponent
     public Level159BowController bowController = null!;
 
     private bool isInit;
-    private Vector3? viewBeforeFlight;
 
     public bool IsFinished { get; private set; }
 
@@ -53,29 +49,6 @@ public sealed class Level159Controller : SceneComponent
             isInit = true;
             Scroller.SetPos(finalTargetPos.Position);
             TouchScroll.ScrollTo(Vector3.Zero, OpeningTime);
-        }
-
-        FollowFlight();
-    }
-
-    /// <summary>The view goes along with Abel, and then back to where the player had it, unless he takes over.</summary>
-    private void FollowFlight()
-    {
-        Vector3 eye = TouchScroll.scrollTarget.Position;
-        Vector3? goal;
-        if (bowController.abelArrow.Object.Active)
-        {
-            viewBeforeFlight ??= eye;
-            goal = bowController.abelArrow.Transform.Position;
-        }
-        else
-        {
-            goal = viewBeforeFlight = InputManager.Instance.IsTouching ? null : viewBeforeFlight;
-        }
-
-        if (goal is { } point)
-        {
-            TouchScroll.SetPosition(Vector3.Lerp(eye, Scroller.AdjustPosition(point), FollowRate * World.FrameTime));
         }
     }
 
