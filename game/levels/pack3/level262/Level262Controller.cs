@@ -74,6 +74,7 @@ public sealed class Level262Controller : Level
         mammon.Object.Active = master.Object.Active = false;
         SoundManager.Instance.PlaySE("Monster1");
         PlaySEInList("Catch");
+        this.Announce("Recovered");
         (king.Object.Active, kingPointing.Active) = (true, false);
         mammonCatchingAnim.PlayAnim("Catch", isHandleInputState: true, callback: () =>
         {
