@@ -4,7 +4,7 @@ namespace Tamsel;
 
 /// <summary>The blinking box of a quiz that asks for one number. A press opens the dials, and the number entered there wins or fails the level.
 /// <para>A scene holds the template <c>NumberDials</c> and, on a canvas, this box with a button that calls <see cref="OnPressButton"/>.</para>
-/// <para>It announces (<see cref="PuzzleShow"/>) "Wrong", and the ending "Solved". Level 111 is an example.</para></summary>
+/// <para>It announces (<see cref="PuzzleShow"/>) "TooLittle" or "TooMuch", and the ending "Solved". Level 111 is an example.</para></summary>
 public sealed class MathQuizAnswerBox : SceneComponent
 {
     public NumericInputCanvas inputCanvas = null!;
@@ -40,7 +40,7 @@ public sealed class MathQuizAnswerBox : SceneComponent
         }
         else
         {
-            level.Announce("Wrong");
+            level.Announce(number < answer ? "TooLittle" : "TooMuch");
             GameController.Instance.DelayedAction(level.FailAndReloadLevel, VerdictDelay);
         }
     }
