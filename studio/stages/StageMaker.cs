@@ -24,7 +24,9 @@ internal abstract class StageMaker
         ? Playthrough.Find(content, name, wanted)
         : wanted == "won" ? WinningRun(content, stage) : throw new FormatException($"{name} has only the run won");
 
-    public static Playthrough WinningRun(Content content, BonusStage stage) => stage.Run(Outcome.Won, Of(stage.Game).Moves(content, stage.Number));
+    /// <summary>The stored solution, by a player who looks at the board for a second before he begins.</summary>
+    public static Playthrough WinningRun(Content content, BonusStage stage) =>
+        stage.Run(Outcome.Won, ["wait 1", .. Of(stage.Game).Moves(content, stage.Number)]);
 
     /// <summary>Makes a stage from its seed, the same every time, and measures it. Several are made at once.</summary>
     /// <exception cref="FormatException">It cannot be made; tells why.</exception>

@@ -204,8 +204,9 @@ public partial class Level : SceneComponent, IPlayable
     };
 
     /// <summary>The unit that gets the touch among the objects under a finger: the front one that is interactive and not inactive.</summary>
-    public Unit? TouchTargetUnit(List<SceneObject>? gos) => gos?.Order(Comparer<SceneObject>.Create(SortBySpriteOrder))
-        .Select(thing => thing.Get<Unit>()).FirstOrDefault(unit => unit is { IsInactive: false, interaction: not Unit.Interaction.None });
+    public Unit? TouchTargetUnit(List<SceneObject>? gos) => gos?
+        .Where(thing => thing.Get<Unit>() is { IsInactive: false, interaction: not Unit.Interaction.None })
+        .Order(Comparer<SceneObject>.Create(SortBySpriteOrder)).FirstOrDefault()?.Get<Unit>();
 
     /// <summary>Renumbers the shown pictures of an object from <paramref name="index"/> on, keeping their order among themselves.</summary>
     public void SortSprites(SceneObject target, int index) => Painter.Renumber<SpriteRenderer>(target, index, hiddenToo: false);
