@@ -21,6 +21,10 @@ public sealed class Level14BottleCap : DragAndDropUnit
         pot.SetCap(isOn);
         ShowBase(!isOn);
         Object.Active = isOn;
+        if (!isOn)
+        {
+            PlaySound("Reset");
+        }
     }
 
     private void ShowBase(bool on) => Capbase.Object.Active = shadow.Active = on;

@@ -33,9 +33,13 @@ public sealed class Level29Mage : Unit
             SetInputState(false);
             StartRoutine(CoComplete());
         }
-        else if (IsShowHint && level.Flag < Level29.GrownByRain && !isBalloonShowing)
+        else if (level.Flag < Level29.GrownByRain)
         {
-            StartRoutine(CoShowBalloon());
+            PlaySound("Popup");
+            if (IsShowHint && !isBalloonShowing)
+            {
+                StartRoutine(CoShowBalloon());
+            }
         }
 
         return base.Detect();
@@ -43,7 +47,6 @@ public sealed class Level29Mage : Unit
 
     private IEnumerator CoShowBalloon()
     {
-        PlaySound("Popup");
         balloonIcon.Sprite = hintImages[level.Flag];
         balloon.Active = isBalloonShowing = true;
         yield return balloonTime;

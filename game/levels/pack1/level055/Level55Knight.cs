@@ -38,10 +38,9 @@ public sealed class Level55Knight : ObstacleDragUnit
         level.SortSprites(sortTargets, FirstOrder);
         if (level.IsFinished || !knightCol.Bounds.Overlaps(doorCol.Bounds))
         {
-            return;
+            PlaySound("Landing2");
         }
-
-        if (isDoorOpened)
+        else if (isDoorOpened)
         {
             Object.Active = false;
             level.CompleteAfter("Exposed");

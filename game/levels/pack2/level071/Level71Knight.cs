@@ -38,7 +38,7 @@ public sealed class Level71Knight : Level71Unit
         {
             PlaySound("Bound");
             ShowSweat(2);
-            base.EndDrag();
+            Settle();
             anim.PlayAnim("TooShort", anim.PlayDefault);
         }
     }

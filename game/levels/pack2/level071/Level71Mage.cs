@@ -5,7 +5,6 @@ namespace Tamsel;
 /// <summary>Gordon. His own attack on Dalua ends in a thunderbolt, which knocks him down and charges his staff: from then on lines can end on him.</summary>
 public sealed class Level71Mage : Level71Unit
 {
-    private const float TapLength = 0.05f;
     private const int LastBlowMusic = 5;
 
     public Level71Dalua dalua = null!;
@@ -42,14 +41,15 @@ public sealed class Level71Mage : Level71Unit
 
     public override void EndDrag()
     {
-        // Asked before the drop: a mage who is held above the floor goes home with it.
-        bool isOnDalua = IsIntersects(dalua.bodyCol);
-        base.EndDrag();
-        if (HasBook && isOnDalua && !dalua.IsLightend)
+        if (HasBook && IsIntersects(dalua.bodyCol) && !dalua.IsLightend)
         {
+            Settle();
             Attack();
+            return;
         }
-        else if (isBookTouched && draggingLength <= TapLength && !level.IsPausing)
+
+        base.EndDrag();
+        if (isBookTouched && draggingLength <= TapLength && !level.IsPausing)
         {
             magicBookPopup.Open(0);
         }

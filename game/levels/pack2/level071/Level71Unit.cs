@@ -9,6 +9,9 @@ public class Level71Unit : DragAndDropUnit
     public BoxCollider? floor;
     public SceneObject? sweat;
 
+    /// <summary>Who is moved less far than this has only been tapped.</summary>
+    protected const float TapLength = 0.05f;
+
     private Vector3 lastPos;
 
     /// <summary>How far he has been moved in this drag, to tell a tap from it.</summary>
@@ -31,7 +34,20 @@ public class Level71Unit : DragAndDropUnit
 
     public override void EndDrag()
     {
-        if (floor?.Bounds.Contains(Transform.Position) != true)
+        bool stays = Settle();
+        if (draggingLength > TapLength)
+        {
+            PlaySound(stays ? "Landing2" : "Reset");
+        }
+    }
+
+    public void ShowSweat(float time) => StartRoutine(CoSweat(time));
+
+    /// <summary>Leaves him where he was put, or sends him back. Returns whether he stays.</summary>
+    protected bool Settle()
+    {
+        bool stays = floor?.Bounds.Contains(Transform.Position) == true;
+        if (!stays)
         {
             BackToDefaultPosition();
         }
@@ -42,9 +58,8 @@ public class Level71Unit : DragAndDropUnit
         }
 
         controller.SortTargetUnits();
+        return stays;
     }
-
-    public void ShowSweat(float time) => StartRoutine(CoSweat(time));
 
     protected void FaceMiddle() => Transform.LocalAngles = new Vector3(0, Transform.Position.X < 0 ? 180 : 0, 0);
 

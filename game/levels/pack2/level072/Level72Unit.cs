@@ -22,6 +22,7 @@ public sealed class Level72Unit : DragAndDropUnit
     public override void EndDrag()
     {
         base.EndDrag();
+        PlaySound("Landing2");
         controller.SortUnit();
     }
 

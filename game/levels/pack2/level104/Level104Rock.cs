@@ -54,14 +54,19 @@ public sealed class Level104Rock : SceneComponent
 
     protected override void CollisionEnterStep(Contact contact)
     {
-        if (isFinished || contact.Other.Object != ground)
+        if (isFinished)
+        {
+            return;
+        }
+
+        SoundManager.Instance.PlaySE("Landing2");
+        if (contact.Other.Object != ground)
         {
             return;
         }
 
         isFinished = true;
         Get<Body>()!.Simulated = false; // it sticks in the sand
-        SoundManager.Instance.PlaySE("Landing2");
         if (isComplete)
         {
             SoundManager.Instance.PlaySE("Solved");

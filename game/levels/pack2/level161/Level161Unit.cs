@@ -48,6 +48,7 @@ public abstract class Level161Unit : DragAndDropOrderUnit
         else
         {
             CheckNewStandPos();
+            PlaySound("Landing2");
         }
     }
 

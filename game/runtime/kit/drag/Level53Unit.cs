@@ -9,6 +9,9 @@ public class Level53Unit : DragAndDropUnit
     private const float GroundRayLength = 0.2f;
     private const float StackRayLength = 1;
 
+    /// <summary>Who lands faster than this is heard.</summary>
+    private const float LoudSpeed = 3;
+
     /// <summary>How far above the start of a drag it can be lifted while nobody stands on it.</summary>
     public float liftHeight = 2;
 
@@ -88,6 +91,14 @@ public class Level53Unit : DragAndDropUnit
     }
 
     protected override void FixedStep() => IsInactive = !IsGround();
+
+    protected override void CollisionEnterStep(Contact contact)
+    {
+        if (contact.Speed > LoudSpeed)
+        {
+            PlaySound("Landing2");
+        }
+    }
 
     /// <summary>A point just outside the upper (1) or lower (-1) edge of a box.</summary>
     private static Vector3 RayStart(Collider collider, float side, float edge)

@@ -18,6 +18,12 @@ public class SlidingUnit : Unit
     /// <summary>Whether <see cref="dragStartLength"/> applies to the first drag only. A vertical unit needs it in every drag.</summary>
     public bool IsStartLengthOnce;
 
+    /// <summary>What is heard while it moves, such as a stone's scraping.</summary>
+    public string slideSound = "";
+
+    /// <summary>A frame's way below this is only a finger's trembling.</summary>
+    private const float Creep = 0.03f;
+
     private bool isDragStarted;
     private bool isMoved;
 
@@ -46,9 +52,14 @@ public class SlidingUnit : Unit
         if (isDragStarted)
         {
             Vector3 place = Transform.LocalPosition;
-            place[axis] = Limit(place[axis] + (way * dragRatio), axis);
+            float before = place[axis];
+            place[axis] = Limit(before + (way * dragRatio), axis);
             Transform.LocalPosition = place;
             lastPoint = point;
+            if (MathF.Abs(place[axis] - before) > Creep && !SoundManager.Instance.IsSEPlaying(slideSound))
+            {
+                SoundManager.Instance.PlaySE(slideSound);
+            }
         }
         else if (MathF.Abs(way) >= dragStartLength || (IsStartLengthOnce && isMoved))
         {
