@@ -147,6 +147,7 @@ public sealed class Level102MonkeyArrow : Arrow
         else
         {
             EndChanceTime();
+            SoundManager.Instance.PlaySE("Fall");
         }
 
         Transform camera = World.Camera.Transform;
