@@ -82,6 +82,7 @@ public class PhysicsGameManager : SceneComponent
                 shown = seconds;
                 timeLimitNum?.Object.Active = true;
                 timeLimitNum?.SetNumber(seconds, anim: false);
+                level.PlaySound("Switch2");
             }
 
             if (ActionTimeLimit < 0)

@@ -8,6 +8,9 @@ public sealed class Skarn_Drawing : SceneComponent
     /// <summary>The share of a segment from one tested point to the next.</summary>
     internal const float SampleStep = 0.1f;
 
+    /// <summary>A stroke that lands faster than this is heard.</summary>
+    private const float LoudSpeed = 3;
+
     /// <summary>The seconds until the finished stroke is removed; with 0 it stays.</summary>
     public float lifeTime;
 
@@ -112,6 +115,14 @@ public sealed class Skarn_Drawing : SceneComponent
         else
         {
             Destroy();
+        }
+    }
+
+    protected override void CollisionEnterStep(Contact contact)
+    {
+        if (contact.Speed > LoudSpeed)
+        {
+            SoundManager.Instance.PlaySE("Landing2");
         }
     }
 

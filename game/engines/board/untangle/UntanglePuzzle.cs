@@ -112,7 +112,11 @@ public class UntanglePuzzle : SceneComponent
         Level level = GameController.Instance.level;
         if (CheckAllLinesCrossing())
         {
-            if (crossings != crossingsBeforeMove)
+            if (crossings == crossingsBeforeMove)
+            {
+                level.PlaySound("Switch2");
+            }
+            else
             {
                 level.Announce(crossings < crossingsBeforeMove ? "Looser" : "Tighter");
             }

@@ -11,7 +11,11 @@ public sealed class Level203Torch : FireballTarget
 
     public void Dead() => Set(isBurning: false);
 
-    public override void Hit(Fireball fireball) => Fire();
+    public override void Hit(Fireball fireball)
+    {
+        Fire();
+        SoundManager.Instance.PlaySE("Fire2");
+    }
 
     protected override void StartStep() => Set(IsFire);
 

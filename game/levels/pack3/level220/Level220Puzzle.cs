@@ -44,6 +44,10 @@ public sealed class Level220Puzzle : SceneComponent
             {
                 level.Announce("Occupied");
             }
+            else
+            {
+                level.PlaySound("Landing2");
+            }
 
             return false;
         }

@@ -6,6 +6,9 @@ public sealed class SkyDial
     /// <summary>Degrees for each unit that the finger goes sideways.</summary>
     private const float rotateRatio = 4;
 
+    /// <summary>A frame's way below this is only a finger's trembling.</summary>
+    private const float Creep = 0.03f;
+
     private Vector3 lastPoint;
     private bool isRotate;
 
@@ -21,6 +24,11 @@ public sealed class SkyDial
         }
 
         sky.LocalAngles -= new Vector3(0, 0, dx * rotateRatio);
+        if (MathF.Abs(dx) > Creep && !SoundManager.Instance.IsSEPlaying("TurnSky"))
+        {
+            SoundManager.Instance.PlaySE("TurnSky");
+        }
+
         lastPoint = point;
         if (isRotate)
         {
