@@ -50,10 +50,15 @@ public sealed class RCPUnit : DragAndDropUnit
         }
         else if ((IsOtherSide ? controller.area2Col : controller.area1Col).Bounds.Contains(Transform.Position))
         {
+            bool wasAboard = raft.IsUnit(this);
             raft.RemoveUnit(this);
             if (IsOtherSide == raft.IsOtherSide && Vector3.Distance(Transform.LocalPosition, defaultPos) < TapReach)
             {
                 level.Announce("Tapped");
+            }
+            else if (!wasAboard)
+            {
+                PlaySound("Landing2");
             }
         }
         else

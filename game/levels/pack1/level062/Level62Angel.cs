@@ -24,8 +24,11 @@ public sealed class Level62Angel : DragAndDropUnit
         }
         else
         {
-            gate.RemoveAngel(id);
             BackToDefaultPosition();
+            if (!gate.RemoveAngel(id) && !isRefused)
+            {
+                PlaySound("Reset");
+            }
         }
     }
 }

@@ -34,13 +34,17 @@ public sealed class Level62Gate : SceneComponent
         }
     }
 
-    public void RemoveAngel(int id)
+    /// <summary>Returns whether she was on her button.</summary>
+    public bool RemoveAngel(int id)
     {
-        if (IsButtonPressed[id])
+        bool wasPressed = IsButtonPressed[id];
+        if (wasPressed)
         {
             Press(id, false);
             StartRoutine(CoRemoveAngel(id));
         }
+
+        return wasPressed;
     }
 
     public void Complete() => starGuide.Active = false;

@@ -30,6 +30,11 @@ public sealed class Level67Weight : TempleObject
         }
         else
         {
+            if (Transform.Position.Y <= floorY)
+            {
+                PlaySound("Landing2"); // from higher up, it is heard when it lands
+            }
+
             Transform.Position = Transform.Position with { Y = MathF.Max(Transform.Position.Y, floorY) };
             Body.Type = BodyType.Dynamic;
         }

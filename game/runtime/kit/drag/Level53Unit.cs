@@ -54,6 +54,10 @@ public class Level53Unit : DragAndDropUnit
     {
         base.EndDrag();
         rb.Type = BodyType.Dynamic;
+        if (IsGround())
+        {
+            PlaySound("Landing2");
+        }
     }
 
     /// <summary>Whether a figure that is not being dragged stands on it. A taller neighbour who only touches its side does not count.</summary>
