@@ -57,6 +57,10 @@ public sealed class Level167Abel : Level167Hero
         {
             level.Announce("Locked");
         }
+        else
+        {
+            PlaySound("Landing2");
+        }
     }
 
     private IEnumerator CoFollowLight(Transform target)

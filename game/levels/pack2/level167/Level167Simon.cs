@@ -66,6 +66,10 @@ public sealed class Level167Simon : Level167Hero
         {
             StartShoot(Transform.Position);
         }
+        else
+        {
+            PlaySound("Landing2");
+        }
     }
 
     protected override void FrameStep() => SetCenter((IsWakeUp ? CenterWakeup : CenterDown).Position);
