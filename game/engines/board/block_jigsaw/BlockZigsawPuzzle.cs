@@ -53,6 +53,7 @@ public class BlockZigsawPuzzle : GameBoard
         Cell pos = PointToGrid(piece.Transform.LocalPosition);
         if (pos == OffBoard || level.IsPausing)
         {
+            level.PlaySound("Landing2");
             return;
         }
 

@@ -38,9 +38,17 @@ public sealed class Level248Unit : DragAndDropOrderUnit
                 level.PlaySEInList("Laugh");
             }
         }
+        else if (!level.IsPausing && targetSwitch.controller.switches.Exists(StandsOn))
+        {
+            PlayAnim("Misplaced");
+        }
         else
         {
-            PlayAnim(!level.IsPausing && targetSwitch.controller.switches.Exists(StandsOn) ? "Misplaced" : "Default");
+            PlayAnim("Default");
+            if (!IsGhost)
+            {
+                PlaySound("Landing2");
+            }
         }
 
         UpdateDir();

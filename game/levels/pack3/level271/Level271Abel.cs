@@ -32,5 +32,9 @@ public sealed class Level271Abel : DragAndDropUnit
         {
             controller.SwordPanelOpen(this);
         }
+        else
+        {
+            PlaySound("Landing2");
+        }
     }
 }

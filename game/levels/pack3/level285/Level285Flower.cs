@@ -39,6 +39,10 @@ public sealed class Level285Flower : DragAndDropOrderUnit
             SoundManager.Instance.PlaySE("Switch2");
             level.Announce(IsInPot ? "Bath" : "Default");
         }
+        else
+        {
+            SoundManager.Instance.PlaySE("Reset");
+        }
 
         EndDragNoSound();
     }

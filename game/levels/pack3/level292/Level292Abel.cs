@@ -28,6 +28,10 @@ public sealed class Level292Abel : DragAndDropOrderUnit
         {
             StartRoutine(CoAttack());
         }
+        else
+        {
+            PlaySound("Reset");
+        }
     }
 
     private IEnumerator CoAttack()

@@ -26,6 +26,7 @@ public sealed class Level334Unit : DragAndDropOrderUnit
         {
             BackToDefaultPosition();
             Transform.LocalRotation = defaultRotation;
+            PlaySound("Reset");
         }
     }
 }
