@@ -53,7 +53,7 @@ public sealed class Level118Balance : SceneComponent
             stack.Remove(block);
             block.Object.Parent = Object.Parent;
             SetOrder(stack == BlocksR);
-            level.PlaySound("Creak");
+            level.PlaySound("Level118/Creak");
         }
     }
 
