@@ -25,6 +25,9 @@ public sealed class Painter : IDisposable
         return found;
     }
 
+    /// <summary>The first thing that dissolves must not wait for its holes.</summary>
+    static Painter() => Task.Run(() => Holes.At(0));
+
     /// <summary>Gives everything of one kind below an object the orders from a number on, and leaves it as it is seen.
     /// A figure takes one number with all that hangs on it, so that two with the same are not woven together. Returns the next number.</summary>
     public static int Renumber<T>(SceneObject top, int order, bool hiddenToo = true)
