@@ -17,6 +17,9 @@ public sealed class Painter : IDisposable
     private readonly List<Camera> cameras = [];
     private SKSurface? sheet;
 
+    /// <summary>The first thing that dissolves must not wait for its holes.</summary>
+    static Painter() => Task.Run(() => Holes.At(0));
+
     /// <summary>What is below an object, from back to front: the order in which it is drawn, picked and renumbered.</summary>
     public static List<Renderer> FromBack(SceneObject top, bool hiddenToo = false)
     {
@@ -24,9 +27,6 @@ public sealed class Painter : IDisposable
         Sort(found);
         return found;
     }
-
-    /// <summary>The first thing that dissolves must not wait for its holes.</summary>
-    static Painter() => Task.Run(() => Holes.At(0));
 
     /// <summary>Gives everything of one kind below an object the orders from a number on, and leaves it as it is seen.
     /// A figure takes one number with all that hangs on it, so that two with the same are not woven together. Returns the next number.</summary>

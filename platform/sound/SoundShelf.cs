@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using Platform.Resources;
 using Platform.Scene;
 
@@ -15,9 +14,6 @@ internal sealed class SoundShelf
     private readonly FileCache<SoundBook> books;
     private readonly FileCache<Sound> tracks;
     private readonly List<string> latest = [];
-
-    /// <summary>The files in which shared sounds were found, so that not all are asked each time.</summary>
-    private readonly ConcurrentDictionary<string, string> homes = [];
 
     /// <param name="files">All files of the game, by their names.</param>
     public SoundShelf(IReadOnlyDictionary<string, string> files)
@@ -86,16 +82,8 @@ internal sealed class SoundShelf
     private Sound? FindOwn(string scene, string name) =>
         files.TryGetValue(scene[(scene.LastIndexOf('/') + 1)..] + ".sounds", out string? path) ? books.Get(path).Find(name) : null;
 
-    private Sound? FindShared(string name)
-    {
-        if (homes.TryGetValue(name, out string? home) && books.Get(home).Find(name) is { } known)
-        {
-            return known;
-        }
-
-        home = Array.Find(shared, path => books.Get(path).Find(name) is not null);
-        return home is null ? null : books.Get(homes[name] = home).Find(name);
-    }
+    private Sound? FindShared(string name) =>
+        shared.Select(path => books.Get(path).Find(name)).FirstOrDefault(sound => sound is not null);
 
     private Recipe FindInstrument(string name, string place = "") => FindShared(name)?.Recipe ?? throw new FormatException(
         $"{place}there is no instrument '{name}'" + Mistakes.Propose(name, Shared.Select(sound => sound.Name)));

@@ -83,6 +83,15 @@ public sealed class SoundManager : SceneSingleton<SoundManager>
 
     public void StopSE(Sound? clip) => seSources.FindAll(source => source.Clip == clip).ForEach(source => source.Stop());
 
+    /// <summary>For what is heard as long as something moves: plays it again only when it has ended.</summary>
+    public void KeepSEPlaying(string name)
+    {
+        if (!IsSEPlaying(name))
+        {
+            PlaySE(name);
+        }
+    }
+
     public bool IsSEPlaying(string name) => Find(name) is { } clip && IsSEPlaying(clip);
 
     public bool IsSEPlaying(Sound clip)

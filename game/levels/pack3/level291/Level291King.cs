@@ -11,9 +11,9 @@ public sealed class Level291King : Level291Unit
     {
         float before = Transform.LocalPosition.X;
         base.FrameStep();
-        if (!IsFalling && Transform.LocalPosition.X != before && !SoundManager.Instance.IsSEPlaying("Castors"))
+        if (!IsFalling && Transform.LocalPosition.X != before)
         {
-            level.PlaySEInList("Castors");
+            SoundManager.Instance.KeepSEPlaying("Castors");
         }
     }
 

@@ -56,9 +56,9 @@ public class SlidingUnit : Unit
             place[axis] = Limit(before + (way * dragRatio), axis);
             Transform.LocalPosition = place;
             lastPoint = point;
-            if (MathF.Abs(place[axis] - before) > Creep && !SoundManager.Instance.IsSEPlaying(slideSound))
+            if (MathF.Abs(place[axis] - before) > Creep)
             {
-                SoundManager.Instance.PlaySE(slideSound);
+                SoundManager.Instance.KeepSEPlaying(slideSound);
             }
         }
         else if (MathF.Abs(way) >= dragStartLength || (IsStartLengthOnce && isMoved))

@@ -24,9 +24,9 @@ public sealed class SkyDial
         }
 
         sky.LocalAngles -= new Vector3(0, 0, dx * rotateRatio);
-        if (MathF.Abs(dx) > Creep && !SoundManager.Instance.IsSEPlaying("TurnSky"))
+        if (MathF.Abs(dx) > Creep)
         {
-            SoundManager.Instance.PlaySE("TurnSky");
+            SoundManager.Instance.KeepSEPlaying("TurnSky");
         }
 
         lastPoint = point;
