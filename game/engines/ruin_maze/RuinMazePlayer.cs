@@ -62,7 +62,7 @@ public sealed class RuinMazePlayer : DragAndDropUnit
     public override void EndDrag()
     {
         IsDragging = false;
-        float feet = Transform.Position.Y;
+        float feet = step.HeightFor(Transform.Position);
         if (FloorBelow(IsGroundCheckByHead ? feet + StepHeight : Reach, 2 * Reach) is { } floor
             && FloorBelow(feet, Reach) is { } underFeet && MathF.Abs(floor.Point.Y - underFeet.Point.Y) <= StepHeight)
         {

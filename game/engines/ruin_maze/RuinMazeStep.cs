@@ -30,6 +30,10 @@ public sealed class RuinMazeStep : SlidingUnit
         ? Transform.LocalPosition.Y <= startPos.Y + minDistance + Slack
         : Transform.LocalPosition.X >= startPos.X + maxDistance - Slack;
 
+    /// <summary>The height of the feet that are put down here. Who is put against the upper half of the stone is meant to stand on it.</summary>
+    public float HeightFor(Vector3 feet) =>
+        col is { Bounds: var stone } && stone.Contains(feet) && feet.Y > stone.Center.Y ? stone.Max.Y : feet.Y;
+
     /// <summary>A vertical step gives a little under the hero who lands on it.</summary>
     public void Move()
     {

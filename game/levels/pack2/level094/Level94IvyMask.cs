@@ -54,6 +54,10 @@ public sealed class Level94IvyMask : SceneComponent
         {
             lastStamp = null;
         }
+        else if (IsStarTouched(input))
+        {
+            FindStar();
+        }
         else if (UpdateDrawing(input.WorldTouchPosition))
         {
             Judge();
@@ -83,10 +87,19 @@ public sealed class Level94IvyMask : SceneComponent
         }
         else if (CheckStarFound())
         {
-            isFinished = true;
-            star.StartAction(0, null);
+            FindStar();
         }
     }
+
+    private void FindStar()
+    {
+        isFinished = true;
+        star.StartAction(0, null);
+    }
+
+    /// <summary>A star that can be seen can be taken, though some leaves still hang around it.</summary>
+    private bool IsStarTouched(InputManager input) => level.IsStarMode && input.State == InputManager.TouchState.Down
+        && PointToPixel(input.WorldTouchPosition) is var pixel && starPoints.Contains(pixel) && maskData[pixel.X + (pixel.Y * width)];
 
     private bool CheckComplete() => IsBare(completePoints);
 

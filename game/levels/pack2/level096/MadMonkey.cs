@@ -19,7 +19,8 @@ public sealed class MadMonkey : SceneComponent
 
     private IEnumerator CoDead()
     {
-        List<SpriteRenderer> pictures = Object.GetAllBelow<SpriteRenderer>();
+        // the hidden ones too: he may blink or turn angry while he fades
+        List<SpriteRenderer> pictures = Object.GetAllBelow<SpriteRenderer>(hiddenToo: true);
         for (float t = 0; t < FadeTime;)
         {
             t += World.FrameTime;

@@ -21,6 +21,9 @@ public sealed class Level100TreeMonkey : ArrowTarget
     public Vector3 endPos;
     public Star star = null!;
 
+    /// <summary>The friend's face when he is hit.</summary>
+    public SceneObject soreFace = null!;
+
     private Vector3 leafPos;
     private bool isMonkey;
     private bool hasStar;
@@ -77,6 +80,7 @@ public sealed class Level100TreeMonkey : ArrowTarget
         }
         else if (isMonkey)
         {
+            soreFace.Active = true;
             controller.RetireAll();
             GameController.Instance.level.Announce("Friend");
             GameController.Instance.level.FailAndReloadLevel();
