@@ -55,11 +55,11 @@ internal sealed partial class TextCheck(Content content)
                 mistakes.Add($"{heading} is there twice, or its languages are not in the order {string.Join(' ', Languages)}");
             }
 
-            bool isSame = lines.All(line => line.Text == lines[0].Text); // a name or a list that nobody translates
-            int limit = isSame ? int.MaxValue : LimitOf(text.Key);
+            bool isForAll = IsForAll(text.Key);
+            int limit = LimitOf(text.Key);
             foreach (TextLine line in lines)
             {
-                foreach (string fault in FindUnwritable(line.Text).Concat(isSame ? [] : Faults(line, lines[0].Text, limit)))
+                foreach (string fault in FindUnwritable(line.Text).Concat(isForAll ? [] : Faults(line, lines[0].Text, limit)))
                 {
                     mistakes.Add($"{file}.texts:{line.Number}: {text.Key} in {line.Language}: {fault}");
                 }
@@ -105,6 +105,9 @@ internal sealed partial class TextCheck(Content content)
         _ => 1,
     });
 
+    /// <summary>"x 3" and the languages' own names are written in one way everywhere.</summary>
+    private static bool IsForAll(string heading) => heading == "45" || (int.TryParse(heading, CultureInfo.InvariantCulture, out int id) && id is > 40000 and <= 40016);
+
     private IEnumerable<string> FindUnwritable(string text) => content.Fonts.FindMissing(text).Select(sign => $"no font has {sign} (U+{sign.Value:X4})");
 
     private int LimitOf(string heading)
@@ -121,6 +124,11 @@ internal sealed partial class TextCheck(Content content)
     {
         (string language, string text) = (line.Language, line.Text);
         string plain = Tag().Replace(text, "");
+        if (language != "en" && text == english && text.Contains(' '))
+        {
+            yield return "the English text";
+        }
+
         if (ColumnsOf(text) is var columns && columns > limit)
         {
             yield return $"{columns} columns, {limit} fit";

@@ -55,6 +55,7 @@ public class CheckTests
         { "A.texts", Text("word", language => language == "vi" ? "OK 🐐" : "OK"), "A.texts:16: word in vi: no font has 🐐 (U+1F410)" },
         { "A.scene", """<object><Label text="★ Ω ᚠ 한"/></object>""", "A.scene: the label A: no font has ᚠ (U+16A0)" },
         { "A.texts", Text("word", language => language == "ru" ? "Go" : "OK"), "A.texts:9: word in ru: Latin letters Go" },
+        { "A.texts", Text("word", language => language is "en" or "it" ? "The End" : "OK"), "A.texts:7: word in it: the English text" },
         { "A.texts", Text("word", language => language == "fr" ? "OK!" : "OK"), "A.texts:5: word in fr: no fixed blank (U+00A0) beside ! ? : ; « »" },
         { "A.texts", Text("word", language => language == "vi" ? "OK..." : "OK"), "A.texts:16: word in vi: stray blank, straight quote or three dots" },
         { "A.texts", Text("word", language => language == "de" ? "{m}" : "{n}"), "A.texts:6: word in de: its placeholders are not those of the English text" },
