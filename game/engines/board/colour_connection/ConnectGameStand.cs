@@ -27,6 +27,16 @@ public sealed class ConnectGameStand : Unit
         return true;
     }
 
+    /// <summary>What belongs to it may open it as well.</summary>
+    public override void StartAction(int id, Unit? invoker)
+    {
+        base.StartAction(id, invoker);
+        if (!IsInactive)
+        {
+            Detect();
+        }
+    }
+
     public void OnComplete()
     {
         SetInputState(false);

@@ -47,7 +47,11 @@ public sealed class Level52Knight : LandingKnight
         }
 
         base.EndDrag();
-        if (!isWithPrincess && AnswerToDrop(isAtPrincess) is { } state)
+        if (!dalua.IsShownBalloon)
+        {
+            dalua.Talk(); // nobody walks past him without being spoken to
+        }
+        else if (!isWithPrincess && AnswerToDrop(isAtPrincess) is { } state)
         {
             level.Announce(state);
         }
@@ -73,7 +77,7 @@ public sealed class Level52Knight : LandingKnight
     private string? AnswerToDrop(bool isAtPrincess) =>
         IsAtGate ? (dalua.IsMoved ? "Blocked" : "Alone")
         : IsIntersects(belowWindowCol) ? "TooHigh"
-        : isAtPrincess ? (dalua.IsMoved ? "Stays" : "TooEarly")
+        : isAtPrincess && dalua.IsMoved ? "Stays"
         : null;
 
     private void ShowCarrying(bool isCarrying)

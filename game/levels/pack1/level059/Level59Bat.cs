@@ -42,7 +42,7 @@ public sealed class Level59Bat : Unit
     {
         (IsDead, IsMoving) = (true, false);
         SoundManager.Instance.PlaySE(freezeSound);
-        GameController.Instance.ShowParticle(icedTemplate, Transform.Position);
+        GameController.Instance.ShowParticle(icedTemplate, Transform.Position).Get<Unit>()!.Init(level);
         Transform.Position = Away;
         Object.Active = false;
     }

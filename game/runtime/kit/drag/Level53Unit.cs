@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>A figure for stacking, with a <see cref="Body"/> and a solid box on the physics layer "Unit". It can be lifted only so far, falls
-/// when it is let go, and cannot be touched in the air.</summary>
+/// when it is let go, and cannot be touched in the air. It plays its state "Heavy", if it has one, when it is pulled higher.</summary>
 public class Level53Unit : DragAndDropUnit
 {
     private const float BurdenedLiftHeight = 0.5f;
@@ -9,11 +9,16 @@ public class Level53Unit : DragAndDropUnit
     private const float GroundRayLength = 0.2f;
     private const float StackRayLength = 1;
 
+    /// <summary>How far the finger must be above that height before it shows.</summary>
+    private const float HeavyExcess = 1;
+
     /// <summary>Who lands faster than this is heard.</summary>
     private const float LoudSpeed = 3;
 
     /// <summary>How far above the start of a drag it can be lifted while nobody stands on it.</summary>
     public float liftHeight = 2;
+
+    private bool isHeavy;
 
     protected float dragStartY { get; private set; }
 
@@ -33,7 +38,7 @@ public class Level53Unit : DragAndDropUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        dragStartY = Transform.Position.Y;
+        (dragStartY, isHeavy) = (Transform.Position.Y, false);
         rb.Type = BodyType.Kinematic;
         rb.Velocity = Vector2.Zero;
         currentLiftHeight = IsStacked() ? BurdenedLiftHeight : liftHeight;
@@ -42,9 +47,16 @@ public class Level53Unit : DragAndDropUnit
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         bool isOver = base.UpdateDrag(point, offset);
-        if (Transform.Position.Y > dragStartY + currentLiftHeight)
+        float excess = Transform.Position.Y - dragStartY - currentLiftHeight;
+        if (excess > 0)
         {
-            Transform.Position = new Vector3(Transform.Position.X, dragStartY + currentLiftHeight, 0);
+            Transform.Position -= new Vector3(0, excess, Transform.Position.Z);
+        }
+
+        if (excess > HeavyExcess && !isHeavy)
+        {
+            isHeavy = true;
+            PlayAnimIfAny("Heavy");
         }
 
         return isOver;
