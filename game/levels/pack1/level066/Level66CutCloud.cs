@@ -6,6 +6,9 @@ public sealed class Level66CutCloud : DragAndDropUnit
     public Level66Egg egg = null!;
     public SpriteRenderer sr = null!;
 
+    /// <summary>The big cloud. What is put down on its face falls off.</summary>
+    public Level66Cloud cloud = null!;
+
     /// <summary>Its colours from cold to warm.</summary>
     public Gradient gradient = null!;
 
@@ -26,6 +29,11 @@ public sealed class Level66CutCloud : DragAndDropUnit
         {
             egg.RemoveCloud(this);
         }
+
+        if (IsIntersects(cloud.col!))
+        {
+            StartRoutine(CoFall());
+        }
     }
 
     protected override void EnableStep() => StartRoutine(CoShow());
@@ -42,6 +50,13 @@ public sealed class Level66CutCloud : DragAndDropUnit
     {
         PlaySound("Capped");
         return GameController.Instance.CoTimeAction(0.2f, t => Transform.LocalScale = new Vector3(float.Lerp(3, 1.5f, MathF.Min(t, 1))));
+    }
+
+    private IEnumerator CoFall()
+    {
+        Vector3 start = Transform.Position;
+        Vector3 end = start with { Y = cloud.col!.Bounds.Min.Y - col!.Bounds.Extents.Y };
+        return GameController.Instance.CoTimeAction(0.3f, t => Transform.Position = Vector3.Lerp(start, end, MathF.Min(t, 1)));
     }
 
     private IEnumerator CoVanish()

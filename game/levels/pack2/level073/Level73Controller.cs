@@ -7,6 +7,9 @@ public sealed class Level73Controller : MultiSlidingUnit
     private const float fullShakeX = 16.5f;
     private const int PartySize = 3;
 
+    /// <summary>The share of the remaining way that the view goes after the boat in a frame.</summary>
+    private const float Easing = 0.05f;
+
     public Level73LineDrawer lineDrawer = null!;
     public BoxCollider doorCol = null!;
 
@@ -92,10 +95,22 @@ public sealed class Level73Controller : MultiSlidingUnit
             (interval, t, cnt) = (Util.RandF(isShaking ? shakeInterval : restInterval), 0, 0);
         }
 
+        if (boat.IsUnderWay && !level.IsDragging)
+        {
+            FollowBoat();
+        }
+
         if (!isShakeFull && boat.Transform.LocalPosition.X >= fullShakeX)
         {
             (vlen, isShakeFull, shakeInterval) = (0.1f, true, new Vector2(1, 2));
         }
+    }
+
+    private void FollowBoat()
+    {
+        SlidingUnit hall = slidingUnits[0];
+        Vector3 place = hall.Transform.LocalPosition;
+        hall.Transform.LocalPosition = Vector3.Lerp(place, hall.AdjustPosition(place with { X = -boat.Transform.LocalPosition.X }), Easing);
     }
 
     private IEnumerator CoComplete()
