@@ -1,7 +1,8 @@
 namespace Tamsel;
 
 /// <summary>A board whose tiles are a road. As soon as it leads to the goal the hero walks it, and meets what stands on it in that order: the key
-/// (tile id 1), the chest with his weapon (2), the foe (3). Whoever looks for the star can lead him to another chest (4).</summary>
+/// (tile id 1), the chest with his weapon (2), the foe (3). Whoever looks for the star can lead him to another chest (4),
+/// which wants the key too.</summary>
 public abstract class TileRoad : TileGameController
 {
     private const int Key = 1;
@@ -61,7 +62,11 @@ public abstract class TileRoad : TileGameController
                     yield return CoMeet("FightLose", Foe, "FightWin");
                     game.level.Failed(game.ReloadLevel);
                     yield break;
-                case StarTreasure when hasKey && game.level.IsStarMode:
+                case StarTreasure when !hasKey && game.level.IsStarMode:
+                    yield return CoMeet("Lose", starTreasureAnim.Get<ClipPlayer>()!, "Shake");
+                    game.level.Failed(game.ReloadLevel);
+                    yield break;
+                case StarTreasure when game.level.IsStarMode:
                     game.PlayAnimation(Walker, "GetItem");
                     starTreasureAnim.PlayAnim("Open", () => star.FoundStar(isShowPopup: true));
                     Walker.Transform.Position += Vector3.UnitY;
