@@ -43,7 +43,7 @@ public sealed class Level6Knight : Duelist
 
     public void OnPressButton()
     {
-        if (!IsLevelEnd && canAttack)
+        if (!level.disableInput && !IsLevelEnd && canAttack)
         {
             DisableAttack();
             PlayAnim("Attack");
