@@ -53,6 +53,10 @@ public abstract class Collectible : Unit
 
     protected abstract void OnTaken();
 
+    /// <summary>Writes how many of its kind the player has.</summary>
+    protected void WriteCount(IEnumerable<CollectibleUserData> records, int total) =>
+        Object.GetBelow<Label>(hiddenToo: true)!.Text = $"{records.Count(data => data.IsGet)}/{total}";
+
     /// <summary>A level that uncovers its hiding place does not bring back what the player has already.</summary>
     protected override void EnableStep()
     {

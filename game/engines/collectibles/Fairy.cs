@@ -29,6 +29,7 @@ public class Fairy : Collectible
     protected override void OnTaken()
     {
         aquiredAction?.Invoke(this);
+        WriteCount(User.Instance.Fairies, Common.NUM_FAIRY);
         PlayAnimIfAny("Aquired");
         StartRoutine(CoVanish());
     }

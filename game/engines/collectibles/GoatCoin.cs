@@ -12,7 +12,11 @@ public class GoatCoin : Collectible
 
     protected override bool IsSetComplete => User.Instance.IsCompleteGoatCoin;
 
-    public void Vanish() => anim.PlayAnim("Aquired", () => Object.Active = false);
+    public void Vanish()
+    {
+        WriteCount(User.Instance.GoatCoins, Common.NUM_GOAT_COIN);
+        anim.PlayAnim("Aquired", () => Object.Active = false);
+    }
 
     protected override bool Save() => User.Instance.AquireGoatCoin(id);
 
