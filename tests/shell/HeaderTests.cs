@@ -195,6 +195,20 @@ public sealed class HeaderTests
     }
 
     [Fact]
+    public void A_found_star_flies_onto_the_ribbon()
+    {
+        Start(10, isStar: true);
+        SceneObject star = world.Content.Load("Star").Clone(level.Object);
+        star.Active = true;
+        SceneObject found = star.FindBelow("Picture")!;
+        Header.findStarPopup.Show(found.Get<Platform.Draw.SpriteRenderer>());
+        world.RunSeconds(1);
+        SceneObject pinned = Header.findStarPopup.star;
+        Assert.Equal((false, true), (found.Active, pinned.ActiveInScene));
+        Assert.InRange(pinned.Transform.Position.Y, 0.75f * world.ScreenSize.Y, 0.9f * world.ScreenSize.Y);
+    }
+
+    [Fact]
     public void A_failure_is_seen_for_a_second()
     {
         Start(10);

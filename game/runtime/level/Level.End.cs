@@ -90,11 +90,12 @@ public partial class Level
     }
 
     /// <summary>Shows the popup for the found star, unless the level had already ended in another way.</summary>
-    internal void ShowStarPopup()
+    /// <param name="found">The star's picture, if it is seen.</param>
+    internal void ShowStarPopup(SpriteRenderer? found = null)
     {
         if (outcome == Outcome.Star)
         {
-            Header?.findStarPopup.Show();
+            Header?.findStarPopup.Show(found);
         }
     }
 

@@ -12,6 +12,9 @@ public partial class Level : SceneComponent, IPlayable
     public bool isCustomBgColor;
     public Color customBgColor;
 
+    /// <summary>By how many units the ribbon of the win hangs lower than usual, where the last joke plays at the top.</summary>
+    public float ribbonDrop;
+
     private Vector3 draggingOffset;
     private bool lastInputState;
     private float lastTimeScale = 1;

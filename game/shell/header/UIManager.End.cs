@@ -8,7 +8,7 @@ public sealed partial class UIManager
 {
     public void ShowVictory()
     {
-        victoryCanvas.Show();
+        victoryCanvas.Show(GameController.Instance.level.ribbonDrop);
         ShowCompleteButton();
     }
 

@@ -11,6 +11,9 @@ public abstract class TileRoad : TileGameController
     private const int StarTreasure = 4;
     private const float StepTime = 0.5f;
 
+    /// <summary>So long the beaten hero is seen before the failure banner covers him.</summary>
+    private const float LastLook = 0.6f;
+
     public ClipPlayer treasure = null!;
     public ClipPlayer key = null!;
     public SimpleAnimationController starTreasureAnim = null!;
@@ -60,6 +63,7 @@ public abstract class TileRoad : TileGameController
                     break;
                 case Enemy:
                     yield return CoMeet("FightLose", Foe, "FightWin");
+                    yield return LastLook;
                     game.level.Failed(game.ReloadLevel);
                     yield break;
                 case StarTreasure when !hasKey && game.level.IsStarMode:

@@ -5,7 +5,7 @@ public class Star : Unit
 {
     private const int FoundOrder = 101;
 
-    private SpriteRenderer? Picture => Object.GetBelow<SpriteRenderer>(hiddenToo: true);
+    internal SpriteRenderer? Picture => Object.GetBelow<SpriteRenderer>(hiddenToo: true);
 
     public override void Init(Level level)
     {

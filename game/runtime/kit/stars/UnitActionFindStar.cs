@@ -8,8 +8,9 @@ public sealed class UnitActionFindStar : UnitAction
 
     public override void Execute(Unit unit, Unit? invoker)
     {
-        Get<Star>()!.FoundStar(isShowPopup: false);
+        Star star = Get<Star>()!;
+        star.FoundStar(isShowPopup: false);
         SoundManager.Instance.PlaySE("Shining");
-        anim.PlayAnim("Found", unit.level.ShowStarPopup, isHandleInputState: false);
+        anim.PlayAnim("Found", () => unit.level.ShowStarPopup(star.Picture), isHandleInputState: false);
     }
 }
