@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A sign of strokes that taps switch on and off; with exactly the right ones on, its door puzzle is solved. The strokes are the
+/// <summary>A sign of strokes that taps switch on and off, and a drag switches on; with exactly the right ones on, its door puzzle is solved. The strokes are the
 /// <see cref="SignGameParts"/> below it. A second, static sign in the room then shows the solution. The scene may answer "Switched", "Missed"
 /// and "Decoy" (see <see cref="PuzzleShow"/>).</summary>
 public sealed class SignGameAnswer : SceneComponent
@@ -23,6 +23,9 @@ public sealed class SignGameAnswer : SceneComponent
     /// <summary>The strokes of the likeliest wrong pattern, if the scene has an answer to it.</summary>
     public List<SignGameParts> decoy = [];
 
+    /// <summary>The stroke that the present touch has switched last.</summary>
+    private SignGameParts? last;
+
     public List<SignGameParts> parts => field ??= Object.GetAllBelow<SignGameParts>(hiddenToo: true);
 
     public void ShowAnswer() => parts.ForEach(part => part.UpdateView(part.IsAnswer, this));
@@ -32,21 +35,28 @@ public sealed class SignGameAnswer : SceneComponent
     protected override void FrameStep()
     {
         Level level = GameController.Instance.level;
-        if (IsStatic || level.disableInput || InputManager.Instance.State != InputManager.TouchState.Down)
+        InputManager.TouchState state = InputManager.Instance.State;
+        if (IsStatic || level.disableInput || state == InputManager.TouchState.None)
         {
             return;
         }
 
         Vector3 finger = level.TouchPosition() with { Z = 0 };
-        if (FindStroke(finger) is { } touched)
+        bool isDown = state == InputManager.TouchState.Down;
+        last = isDown ? null : last;
+        if (state == InputManager.TouchState.Up)
         {
-            touched.Toggle(this);
+            if (last is null && IsNearStroke(finger))
+            {
+                level.Announce("Missed");
+            }
+        }
+        else if (FindStroke(finger) is { } stroke && stroke != last && (isDown || !stroke.IsOn))
+        {
+            last = stroke;
+            stroke.Toggle(this);
             level.Announce(decoy.Count > 0 && parts.TrueForAll(part => part.IsOn == decoy.Contains(part)) ? "Decoy" : "Switched");
             CheckComplete();
-        }
-        else if (IsNearStroke(finger))
-        {
-            level.Announce("Missed");
         }
     }
 

@@ -56,7 +56,8 @@ public sealed class Level122LineDrawer : LineDrawer
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        if (!IsPoint || points.Count > maxLineCount)
+        // his shield lets no light on
+        if (!IsPoint || points.Count > maxLineCount || currentSnapPoints[^1].id == GuardianId)
         {
             return true;
         }

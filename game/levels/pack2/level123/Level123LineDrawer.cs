@@ -13,6 +13,9 @@ public sealed class Level123LineDrawer : LineDrawer
     /// <summary>Asks for a new start when the torches have run out below that height.</summary>
     public SceneObject spentSign = null!;
 
+    /// <summary>The sparks where a fire runs into another one.</summary>
+    public SceneObject clash = null!;
+
     private bool isHighEnough;
 
     public override void Init(Level level)
@@ -57,6 +60,11 @@ public sealed class Level123LineDrawer : LineDrawer
         }
         else if (currentSnapPoints.Count > 0)
         {
+            if (currentSnapPoints is [_, var other, ..] && other != snapMage)
+            {
+                GameController.Instance.ShowParticle(clash, other.Transform.Position);
+            }
+
             level.Announce("Fizzle");
         }
 
