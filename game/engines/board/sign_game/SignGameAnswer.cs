@@ -8,6 +8,9 @@ public sealed class SignGameAnswer : SceneComponent
     /// <summary>How far from the middle of a stroke a touch was meant for the sign.</summary>
     private const float MissDistance = 2;
 
+    /// <summary>How near its middle a drag must pass to switch a stroke on: near their ends they lie too close to each other.</summary>
+    private const float PassDistance = 0.7f;
+
     public Color offColor = Color.White;
     public Color onColor = Color.White;
 
@@ -51,7 +54,7 @@ public sealed class SignGameAnswer : SceneComponent
                 level.Announce("Missed");
             }
         }
-        else if (FindStroke(finger) is { } stroke && stroke != last && (isDown || !stroke.IsOn))
+        else if ((isDown ? FindStroke(finger) : FindPassed(finger)) is { } stroke && stroke != last && (isDown || !stroke.IsOn))
         {
             last = stroke;
             stroke.Toggle(this);
@@ -61,6 +64,8 @@ public sealed class SignGameAnswer : SceneComponent
     }
 
     private SignGameParts? FindStroke(Vector3 point) => parts.Find(part => part.col.Contains(point));
+
+    private SignGameParts? FindPassed(Vector3 point) => parts.Find(part => Vector3.Distance(part.Transform.Position, point) < PassDistance);
 
     private bool IsNearStroke(Vector3 point) => parts.Exists(part => Vector3.Distance(part.Transform.Position, point) < MissDistance);
 
