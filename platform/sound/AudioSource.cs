@@ -11,7 +11,7 @@ public sealed class AudioSource : SceneComponent
     /// <summary>Whether an effect begins again at its end; music always does.</summary>
     public bool Loop;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>From 0 to 1, and then as loud as the player has set all sounds of its kind.</summary>
     public float Volume = 1;
 
     public bool Mute;
@@ -31,7 +31,7 @@ public sealed class AudioSource : SceneComponent
     /// <summary>The seconds since it has begun, without its pauses.</summary>
     public float Position => playback is null ? 0 : (float)((pause ?? World.FrameCount) - begin) / World.FramesPerSecond;
 
-    private float Loudness => Mute ? 0 : Math.Clamp(Volume, 0, 1);
+    private float Loudness => Mute ? 0 : Math.Clamp(Volume, 0, 1) * World.Mixer.VolumeOf(Clip);
 
     /// <summary>Plays its clip from the beginning.</summary>
     public void Play()

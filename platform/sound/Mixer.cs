@@ -18,8 +18,16 @@ public sealed class Mixer() : SampleStream(2 * Pairs)
     private float limit = 1;
     private float gain = 1;
 
+    /// <summary>How loud the player likes music, from 0 to 1. Every <see cref="AudioSource"/> obeys at once.</summary>
+    public float MusicVolume { get; set; } = 1;
+
+    /// <summary>The same for all other sounds.</summary>
+    public float EffectVolume { get; set; } = 1;
+
     /// <summary>Silences everything, such as while the window is hidden. Then all goes on where it was.</summary>
     public bool IsPaused { get; set; }
+
+    internal float VolumeOf(Sound? sound) => sound is { IsMusic: true } ? MusicVolume : EffectVolume;
 
     /// <summary>Starts a sound. An effect that two things ask for at the same moment is heard once: twice, it would only be too loud.</summary>
     internal Playback Play(Sound sound, bool loops, float volume)

@@ -76,6 +76,45 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(isSimple, next.IsSEPlaying("Hit1"));
     }
 
+    /// <summary>Rain, a flood or the sea sounds by itself, and its script sets its volume. It need not know of the switch.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void All_sounds_obey_the_switch_at_once(bool isSimple)
+    {
+        SoundManager sounds = Open();
+        sounds.isSimpleStyle = isSimple;
+        AudioSource rain = World.Add(new SceneObject("Rain")).Add<AudioSource>();
+        (rain.Clip, rain.Loop) = (World.Content.Sound("Hit1")!, true);
+        rain.Clip.Prepare();
+        World.Content.Sound("Hit2")!.Prepare();
+        sounds.SetSeMute(true);
+        rain.Play();
+        sounds.PlaySE("Hit2");
+        Assert.Equal((0, 0), Listen());
+        World.TimeScale = 0; // as under the settings
+        sounds.SetSeMute(false);
+        Assert.InRange(Listen().Afterwards, 0.1f, 1);
+        sounds.SetSeMute(true);
+        rain.Volume = 0.5f;
+        Assert.Equal(0, Listen().Afterwards);
+        sounds.SetBGMMute(true);
+        sounds.SetSeMute(false);
+        Assert.InRange(Listen().Afterwards, 0.05f, 1);
+        Assert.True(rain.IsPlaying);
+    }
+
+    /// <summary>How loud the next frame begins, and how loud it is 20 ms later.</summary>
+    private (float AtOnce, float Afterwards) Listen()
+    {
+        World.Frame();
+        var samples = new float[Mixer.SampleRate / 25];
+        World.Mixer.Read(samples);
+        float atOnce = samples.Max(MathF.Abs);
+        World.Mixer.Read(samples);
+        return (atOnce, samples.Max(MathF.Abs));
+    }
+
     private static string Heard(SoundManager sounds) =>
         string.Join(' ', Enumerable.Range(1, 9).Where(i => sounds.IsSEPlaying($"Hit{i}")));
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Platform.Draw;
 using Platform.Input;
 using Platform.Scene;
+using Platform.Sounds;
 using Quorvik.Engine;
 using Tamsel;
 using Xunit;
@@ -54,6 +55,20 @@ public sealed class LevelTests : IDisposable
         World world = Open("""<object name="A" use="Toy"><Toy interaction="Drag"/></object>""");
         Play(world, script);
         Assert.Equal(expected, Heard(world).Replace("A ", ""));
+    }
+
+    [Fact]
+    public void The_sea_is_not_heard_under_the_map()
+    {
+        World world = RealGame.Open("Level135");
+        AudioSource sea = GameController.Instance.level.Get<AudioSource>()!;
+        Assert.True(sea.IsPlaying);
+        UIManager.Instance.ShowMap(isShowCloseButton: true);
+        world.Run(1);
+        Assert.False(sea.IsPlaying);
+        world.Find<StageMap>()!.OnPressCloseButton();
+        world.Run(1);
+        Assert.True(sea.IsPlaying);
     }
 
     /// <summary>The screen shows 10 x 16 units. The thing is 2 wide and 2 high, or turned to the left and 1 to its side.</summary>

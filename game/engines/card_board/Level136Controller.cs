@@ -82,13 +82,13 @@ public class Level136Controller : SceneComponent
 
     public void PlayLichSound(bool on)
     {
-        if (!on)
-        {
-            lichSound?.Stop();
-        }
-        else if (!SoundManager.Instance.IsSeMute())
+        if (on)
         {
             lichSound?.Play();
+        }
+        else
+        {
+            lichSound?.Stop();
         }
     }
 

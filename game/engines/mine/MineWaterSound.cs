@@ -17,7 +17,6 @@ public sealed class MineWaterSound : SceneComponent
             sum += outlet.WaterAmount;
         }
 
-        audioSource.Mute = SoundManager.Instance.IsSeMute();
         audioSource.Volume = Math.Clamp(maxVolume * sum / Math.Max(outlets.Count, 1), 0, 1);
     }
 }

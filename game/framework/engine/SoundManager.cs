@@ -2,7 +2,7 @@ using Platform.Sounds;
 
 namespace Quorvik.Engine;
 
-/// <summary>Plays one music track and up to eight effects at once, as loud as the player has set them.</summary>
+/// <summary>Plays one music track and up to eight effects at once. What the player has set holds for these and for all other sounds of the scene.</summary>
 public sealed class SoundManager : SceneSingleton<SoundManager>
 {
     /// <summary>Whether muting is the same as a volume of 0. Then what is muted still plays, unheard.</summary>
@@ -147,7 +147,7 @@ public sealed class SoundManager : SceneSingleton<SoundManager>
 
     public bool IsBGMMute() => isSimpleStyle ? settings.bgmVolume <= 0 : settings.isBGMMute;
 
-    /// <summary>Whoever plays effects by his own means asks this first.</summary>
+    /// <summary>Nobody has to ask this before he plays a sound: all obey.</summary>
     public bool IsSeMute() => isSimpleStyle ? settings.seVolume <= 0 : settings.isSeMute;
 
     public void SetVibration(bool on) => settings.isVibration = on;
@@ -164,11 +164,8 @@ public sealed class SoundManager : SceneSingleton<SoundManager>
 
     private void UpdateSettings()
     {
-        (bgmSource.Mute, bgmSource.Volume) = (settings.isBGMMute, settings.bgmVolume);
-        foreach (AudioSource source in seSources)
-        {
-            (source.Mute, source.Volume) = (settings.isSeMute, settings.seVolume);
-        }
+        World.Mixer.MusicVolume = settings.isBGMMute ? 0 : settings.bgmVolume;
+        World.Mixer.EffectVolume = settings.isSeMute ? 0 : settings.seVolume;
     }
 
     /// <summary>When all are busy, the first one breaks off.</summary>
@@ -179,7 +176,6 @@ public sealed class SoundManager : SceneSingleton<SoundManager>
         {
             free = Object.Add<AudioSource>();
             seSources.Add(free);
-            UpdateSettings();
         }
 
         return free ?? seSources[0];

@@ -99,15 +99,10 @@ public class GameController : SceneSingleton<GameController>
     /// <summary>Runs <see cref="CoPlayDirector"/> without waiting for it.</summary>
     public void PlayDirector(Timeline director, Action? callback) => StartRoutine(CoPlayDirector(director, callback));
 
-    /// <summary>Plays a timeline to its end and calls back. Its audio sources are silent if sound effects are muted.</summary>
+    /// <summary>Plays a timeline to its end and calls back.</summary>
     public IEnumerator CoPlayDirector(Timeline director, Action? callback)
     {
         UIManager.Instance?.StopHintButtonBlink();
-        if (SoundManager.Instance.IsSeMute())
-        {
-            director.Object.GetAllBelow<AudioSource>(hiddenToo: true).ForEach(source => source.Volume = 0);
-        }
-
         director.Play();
         do
         {

@@ -86,7 +86,7 @@ public partial class Level : SceneComponent, IPlayable
         }
     }
 
-    /// <summary>Stops time and input while a dialog is open. A drag in progress ends as if the finger were lifted.</summary>
+    /// <summary>Stops time, input and the level's own sounds while a dialog is open. A drag in progress ends as if the finger were lifted.</summary>
     public void Pause()
     {
         if (!IsPausing)
@@ -95,6 +95,7 @@ public partial class Level : SceneComponent, IPlayable
             (lastInputState, lastTimeScale) = (!disableInput, World.TimeScale);
             World.TimeScale = 0;
             EndDrag();
+            Object.GetAllBelow<AudioSource>().ForEach(source => source.Pause());
             bool afterwards = lastInputState; // the drop may have started a cut-scene, which locks the input
             SetInputState(false);
             lastInputState = afterwards;
@@ -106,6 +107,7 @@ public partial class Level : SceneComponent, IPlayable
     {
         IsPausing = false;
         World.TimeScale = lastTimeScale;
+        Object.GetAllBelow<AudioSource>().ForEach(source => source.Resume());
         SetInputState(lastInputState);
     }
 

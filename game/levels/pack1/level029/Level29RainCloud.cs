@@ -25,10 +25,7 @@ public sealed class Level29RainCloud : SlidingUnit
     {
         IsInactive = false;
         rainParticle.Active = true;
-        if (!SoundManager.Instance.IsSeMute())
-        {
-            rainParticle.Get<AudioSource>()!.Play();
-        }
+        rainParticle.Get<AudioSource>()!.Play();
     }
 
     protected override void FrameStep()

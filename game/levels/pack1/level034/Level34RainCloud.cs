@@ -62,7 +62,6 @@ public sealed class Level34RainCloud : SceneComponent
         rain.Active = isAudioPlaying = isRaining;
         if (isRaining)
         {
-            audioSource.Mute = SoundManager.Instance.IsSeMute();
             audioSource.Play();
             GameController.Instance.level.Announce("Raining");
         }

@@ -78,10 +78,7 @@ public sealed class Level129Controller : SceneComponent
         waterSpeed += WaterfallSpeed;
         SoundManager.Instance.PlaySE("SmallBomb");
         Level.Announce("Burst");
-        if (!SoundManager.Instance.IsSeMute())
-        {
-            audioSource.Play();
-        }
+        audioSource.Play();
     }
 
     public void StopWater()

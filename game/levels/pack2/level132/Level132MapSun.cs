@@ -1,4 +1,3 @@
-using Platform.Sounds;
 using Quorvik.Module;
 
 namespace Tamsel;
@@ -25,7 +24,6 @@ public sealed class Level132MapSun : MapDragUnit
         World.TimeScale = 1;
         SceneObject pegasus = ResourceManager.Load(Common.STAGEMAP_PEGASUS_PATH).Clone(Object.Parent);
         pegasus.Transform.Area.AnchoredPosition = Area.AnchoredPosition;
-        pegasus.Get<AudioSource>()!.Volume = SoundManager.Instance.IsSeMute() ? 0 : 1;
         Get<ClipPlayer>()!.Play("Fetched");
         yield return HaulTime;
         pegasus.Destroy();

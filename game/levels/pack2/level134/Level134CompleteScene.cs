@@ -17,23 +17,17 @@ public sealed class Level134CompleteScene : SceneComponent
     public SpriteRenderer bg = null!;
 
     private AudioSource audioSource = null!;
-    private bool isMute;
 
     public void StartScene()
     {
         audioSource = Get<AudioSource>()!;
-        isMute = SoundManager.Instance.IsSeMute();
         StartRoutine(CoUpdate());
     }
 
     private IEnumerator CoUpdate()
     {
         Get<ClipPlayer>()!.Play("Ebb");
-        if (!isMute)
-        {
-            audioSource.Play();
-        }
-
+        audioSource.Play();
         Vector3 start = water.Transform.LocalPosition;
         yield return GameController.Instance.CoTimeAction(EbbTime, share =>
         {

@@ -40,7 +40,6 @@ public sealed class Level148Controller : SceneComponent
     private bool isMoving;
     private float stayTime;
     private bool isListening;
-    private bool isMute;
 
     public bool isReached { get; private set; }
 
@@ -62,13 +61,11 @@ public sealed class Level148Controller : SceneComponent
     protected override void StartStep()
     {
         cameraScrollController.target = abel.cameraTarget;
-        isMute = SoundManager.Instance.IsSeMute();
-        exitAudio.Enabled = !isMute;
+        exitAudio.Enabled = !SoundManager.Instance.IsSeMute();
     }
 
     protected override void FrameStep()
     {
-        exitAudio.Mute = SoundManager.Instance.IsSeMute();
         if (isReached)
         {
             return;

@@ -68,7 +68,6 @@ public sealed class Level275Cloud : DragAndDropUnit
     private void Rain(float strength)
     {
         audioSource!.Volume = RainValue = strength;
-        audioSource.Mute = SoundManager.Instance.IsSeMute();
         rain!.Max = (int)(strength * maxParticle);
         sr.Sprite = strength > 0 ? awake : asleep;
         if (hasBeenHeld && !IsVisible)

@@ -33,10 +33,7 @@ public abstract class RisingWater : SceneComponent
     protected override void StartStep()
     {
         audioSource = Get<AudioSource>()!;
-        if (!SoundManager.Instance.IsSeMute())
-        {
-            audioSource.Play();
-        }
+        audioSource.Play();
     }
 
     protected override void FrameStep()
