@@ -9,6 +9,9 @@ namespace Desktop;
 /// <summary>Lets the world be heard. Without a sound card all is silent until there is one.</summary>
 internal sealed unsafe class Speaker : IDisposable
 {
+    /// <summary>How many samples a sound server gets ahead: 70 ms bridge the waits of a busy machine, and a click is still heard within 100 ms.</summary>
+    private const string Ahead = "3072";
+
     private readonly World world;
     private readonly GCHandle self;
     private SDL_AudioStream* stream;
@@ -29,6 +32,11 @@ internal sealed unsafe class Speaker : IDisposable
 
         if (stream is null && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
+            if (SDL_GetCurrentAudioDriver() is "pulseaudio" or "pipewire")
+            {
+                SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, Ahead); // without a server, two buffers of the usual size lie before the card
+            }
+
             SDL_AudioSpec spec = new() { format = SDL_AUDIO_F32, channels = 2, freq = Platform.Sounds.Mixer.SampleRate };
             stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &spec, &Fill, GCHandle.ToIntPtr(self));
             SDL_ResumeAudioStreamDevice(stream);
@@ -45,15 +53,11 @@ internal sealed unsafe class Speaker : IDisposable
     private static void Fill(nint speaker, SDL_AudioStream* stream, int missing, int wanted)
     {
         World world = ((Speaker)GCHandle.FromIntPtr(speaker).Target!).world;
+        world.Mixer.IsSilenced = world.Device.IsSilenced;
         Span<float> samples = stackalloc float[1024];
         for (; missing > 0; missing -= samples.Length * sizeof(float))
         {
             world.Mixer.Read(samples);
-            if (world.Device.IsSilenced)
-            {
-                samples.Clear();
-            }
-
             fixed (float* first = samples)
             {
                 SDL_PutAudioStreamData(stream, (nint)first, samples.Length * sizeof(float));

@@ -3,12 +3,15 @@ using System.Diagnostics;
 
 namespace Desktop;
 
-/// <summary>Asks the system whether the player has turned its sound off. Where it does not tell, the sound is on.</summary>
+/// <summary>Asks the system whether the player has turned its sound off, or down to nothing. Where it does not tell, the sound is on.</summary>
 internal static class SystemSound
 {
-    public static bool IsMuted() => OperatingSystem.IsMacOS()
-        ? Ask("osascript", "-e", "output muted of (get volume settings)") == "true"
-        : OperatingSystem.IsLinux() && Ask("pactl", "get-sink-mute", "@DEFAULT_SINK@") == "Mute: yes";
+    public static bool IsMuted() => OperatingSystem.IsWindows()
+        ? WindowsVolume.IsMuted()
+        : OperatingSystem.IsMacOS()
+            ? Ask("osascript", "-e", "set sound to (get volume settings)", "-e", "output muted of sound or output volume of sound = 0") == "true"
+            : Ask("pactl", "get-sink-mute", "@DEFAULT_SINK@") == "Mute: yes"
+                || Ask("pactl", "get-sink-volume", "@DEFAULT_SINK@").Split(',').All(channel => channel.Contains("-inf dB"));
 
     private static string Ask(string program, params string[] words)
     {
@@ -17,7 +20,7 @@ internal static class SystemSound
         try
         {
             using Process process = Process.Start(start)!;
-            if (process.WaitForExit(TimeSpan.FromSeconds(0.5)))
+            if (process.WaitForExit(TimeSpan.FromSeconds(2)))
             {
                 return process.StandardOutput.ReadToEnd().Trim();
             }

@@ -7,11 +7,16 @@ namespace Platform.Input;
 /// all report fingers here; the game reads the state of the frame.</summary>
 public sealed class Device
 {
+    /// <summary>In milliseconds.</summary>
+    private const int AnswerHolds = 200;
+
     private readonly List<Touch> touches = [];
     private readonly Queue<Touch> reported = new();
     private readonly Dictionary<int, Vector2> down = [];
     private Vector3 felt = -Vector3.UnitY;
     private bool isBackReported;
+    private volatile bool isSystemMuted;
+    private Task? question;
     private string? dataFolder;
 
     public Device() => Mouse = new Mouse(this);
@@ -61,14 +66,31 @@ public sealed class Device
         }
     }
 
-    /// <summary>Whether the sound of the whole device is off: by a key of the game, or by the system, which takes a moment to ask.</summary>
-    public bool IsMuted { get => IsSilenced || IsSystemMuted(); set => IsSilenced = value; }
+    /// <summary>Whether the sound of the whole device is off: by a key of the game, or by the system. That one takes its time to answer,
+    /// so the last answer counts, and the next is on its way for as long as somebody asks.</summary>
+    public bool IsMuted
+    {
+        get
+        {
+            if (IsSystemMuted is { } ask && question is not { IsCompleted: false })
+            {
+                question = Task.Run(async () =>
+                {
+                    isSystemMuted = ask();
+                    await Task.Delay(AnswerHolds);
+                });
+            }
+
+            return IsSilenced || isSystemMuted;
+        }
+        set => IsSilenced = value;
+    }
 
     /// <summary>Whether a key of the game has turned the sound off.</summary>
     public bool IsSilenced { get; private set; }
 
-    /// <summary>Whether the player has turned off the sound of his system.</summary>
-    public Func<bool> IsSystemMuted { get; set; } = () => false;
+    /// <summary>Finds out whether the player has turned off the sound of his system.</summary>
+    public Func<bool>? IsSystemMuted { get; set; }
 
     /// <summary>The language of the system, such as "fr" or "zh-TW".</summary>
     public string Language { get; set; } = "en";

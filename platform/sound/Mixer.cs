@@ -27,6 +27,9 @@ public sealed class Mixer() : SampleStream(2 * Pairs)
     /// <summary>Silences everything, such as while the window is hidden. Then all goes on where it was.</summary>
     public bool IsPaused { get; set; }
 
+    /// <summary>Lets everything play on unheard.</summary>
+    public bool IsSilenced { get; set; }
+
     internal float VolumeOf(Sound? sound) => sound is { IsMusic: true } ? MusicVolume : EffectVolume;
 
     /// <summary>Starts a sound. An effect that two things ask for at the same moment is heard once: twice, it would only be too loud.</summary>
@@ -52,7 +55,7 @@ public sealed class Mixer() : SampleStream(2 * Pairs)
         }
 
         float nextLimit = Loudest / peak;
-        float target = MathF.Min(gain + Recovery, MathF.Min(limit, nextLimit));
+        float target = IsSilenced ? 0 : MathF.Min(gain + Recovery, MathF.Min(limit, nextLimit));
         for (int i = 0; i < samples.Length; i++)
         {
             samples[i] = now[i] * (gain + ((target - gain) * i / samples.Length));

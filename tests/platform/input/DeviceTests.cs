@@ -182,6 +182,21 @@ public sealed class DeviceTests : IDisposable
         Assert.InRange(CountShakes(), 15, 25);
     }
 
+    /// <summary>Here it answers only after the game has gone on.</summary>
+    [Fact]
+    public void Nobody_waits_for_the_system_to_tell_whether_its_sound_is_off()
+    {
+        using ManualResetEventSlim gate = new();
+        Device.IsSystemMuted = () =>
+        {
+            gate.Wait();
+            return true;
+        };
+        Assert.False(Device.IsMuted);
+        gate.Set();
+        SpinWait.SpinUntil(() => Device.IsMuted);
+    }
+
     private int CountShakes()
     {
         int count = 0;

@@ -100,7 +100,8 @@ public sealed class SoundTests : IDisposable
         hum.Object.Active = true;
         List<float> heard = [];
         foreach (Action change in (Action[])[() => { }, () => hum.Volume = 0.3f, hum.Pause, hum.Resume, () => hum.Mute = true, () => hum.Mute = false,
-            () => world.Mixer.IsPaused = true, () => world.Mixer.IsPaused = false, hum.Play, hum.Stop])
+            () => world.Mixer.IsPaused = true, () => world.Mixer.IsPaused = false,
+            () => world.Mixer.IsSilenced = true, () => world.Mixer.IsSilenced = false, hum.Play, hum.Stop])
         {
             change();
             world.Run(1);

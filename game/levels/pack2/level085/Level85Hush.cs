@@ -5,7 +5,7 @@ public sealed class Level85Hush : SceneComponent
 {
     private bool wasSilent;
 
-    /// <summary>The volume of the system is left out: asking for it takes too long for every frame.</summary>
+    /// <summary>The volume of the system is left out: its first answer comes after the level has begun, and would look like obedience.</summary>
     private bool IsSilent => World.Device.IsSilenced || SoundManager.Instance.IsSeMute();
 
     protected override void StartStep() => wasSilent = IsSilent;

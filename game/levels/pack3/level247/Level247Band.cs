@@ -3,12 +3,13 @@ namespace Tamsel;
 /// <summary>The horns in the orchestra pit show whether the sound is on: they play the state "Default", or "Corked".</summary>
 public sealed class Level247Band : SceneComponent
 {
+    public Level247Controller controller = null!;
+
     private bool isCorked;
 
     protected override void FrameStep()
     {
-        // The volume of the system is left out: asking for it takes too long for every frame.
-        bool isSilent = SoundManager.Instance.IsBGMMute() || World.Device.IsSilenced;
+        bool isSilent = controller.IsMute();
         if (isSilent != isCorked && !GameController.Instance.level.disableInput)
         {
             isCorked = isSilent;
