@@ -165,6 +165,7 @@ internal sealed partial class Theatre : IDisposable
     public void Dispose()
     {
         world.MakeCurrent();
+        GameManager.Instance?.TakeLeave();
         User.Instance?.CatchUp();
         speaker.Dispose();
         content.Chores.Finish();

@@ -17,14 +17,27 @@ public sealed class GameManager : SceneSingleton<GameManager>
     public string officialSite = "";
     public string officialTwitter = "";
 
+    /// <summary>The frames that the longest joke after the last move of a level takes.</summary>
+    private const int LongestEnding = 40 * World.FramesPerSecond;
+
     /// <summary>A fade goes on while the new scene is paused already.</summary>
     private const float FrameTime = 1f / World.FramesPerSecond;
 
+    private static Level? Ending => GameController.Instance?.level is { IsActing: true } level ? level : null;
+
     /// <summary>Opens another scene, also from one that is paused.</summary>
-    public void SwitchScene(string name) => Begin(name, CoSwitchScene(name));
+    public void SwitchScene(string name) => Begin(name, CoSwitchScene(name, Ending));
 
     /// <summary>Begins a scene anew, without taking leave of the old one.</summary>
-    public void ReloadScene(string name) => Begin(name, CoReloadScene(name));
+    public void ReloadScene(string name) => Begin(name, CoReloadScene(name, Ending));
+
+    /// <summary>For the player who ends the program.</summary>
+    public void TakeLeave()
+    {
+        World.TimeScale = MathF.Max(World.TimeScale, 1);
+        StartRoutine(CoPlayOut(Ending));
+        World.Frame();
+    }
 
     public void OpenAppStore() => OpenLink(appStore);
 
@@ -61,7 +74,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         StartRoutine(change);
     }
 
-    private IEnumerator CoSwitchScene(string name)
+    private IEnumerator CoSwitchScene(string name, Level? ending)
     {
         Cover(fadeColor, 0);
         for (float t = 0; t < fadeOutTime;)
@@ -72,6 +85,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
         }
 
         fade.Alpha = 1;
+        yield return CoPlayOut(ending);
         SoundManager.Instance?.StopBGM();
         Open(name);
         yield return null;
@@ -79,13 +93,31 @@ public sealed class GameManager : SceneSingleton<GameManager>
         GameController.Instance?.OnFadeInComplete();
     }
 
-    private IEnumerator CoReloadScene(string name)
+    private IEnumerator CoReloadScene(string name, Level? ending)
     {
         Cover(reloadColor, 1);
-        SoundManager.Instance?.PlaySE("Popup");
         yield return null;
+        yield return CoPlayOut(ending);
+        SoundManager.Instance?.PlaySE("Popup");
         Open(name);
         yield return CoUncover();
+    }
+
+    /// <summary>Whoever leaves a level during its last joke has won it. So the joke runs to its end behind the curtain, within one picture.</summary>
+    private IEnumerator CoPlayOut(Level? level)
+    {
+        if (level is null)
+        {
+            yield break;
+        }
+
+        for (int i = 0; i < LongestEnding && level.IsActing; i++)
+        {
+            World.RunOn();
+            yield return null;
+        }
+
+        SoundManager.Instance.StopAllSE();
     }
 
     /// <summary>Where the way leads nowhere yet, the player stays where he is.</summary>

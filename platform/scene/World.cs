@@ -20,6 +20,7 @@ public sealed partial class World(Content content)
     private readonly List<SceneComponent> present = [];
     private readonly List<Perishable> doomed = [];
     private bool isGathered;
+    private bool isRunningOn;
     private SceneObject? nextScene;
     private EventSystem? eventSystem;
     private string language = "en";
@@ -146,8 +147,27 @@ public sealed partial class World(Content content)
         return found;
     }
 
-    /// <summary>Runs one frame of the game. Input is reported before it, and the picture is drawn after it.</summary>
+    /// <summary>Lets the next frame follow this one at once, so that nobody sees this one or hears what begins in it.</summary>
+    public void RunOn() => isRunningOn = true;
+
+    /// <summary>Runs one frame of the game, or all until one that may be seen. Input is reported before it, and the picture is drawn after it.</summary>
     public void Frame()
+    {
+        bool isHeard = !Mixer.IsPaused;
+        for (isRunningOn = true; isRunningOn;)
+        {
+            isRunningOn = false;
+            RunFrame();
+            Mixer.IsPaused = isRunningOn || !isHeard;
+        }
+    }
+
+    internal void Destroy(Perishable thing) => doomed.Add(thing);
+
+    /// <summary>Something has come, gone, or was shown or hidden. Until then all steps go through the same list of components.</summary>
+    internal void NoteChange() => isGathered = false;
+
+    private void RunFrame()
     {
         current = this;
         Device.BeginFrame();
@@ -172,11 +192,6 @@ public sealed partial class World(Content content)
         ForAll(component => component.LateFrameStep());
         RemoveDestroyed();
     }
-
-    internal void Destroy(Perishable thing) => doomed.Add(thing);
-
-    /// <summary>Something has come, gone, or was shown or hidden. Until then all steps go through the same list of components.</summary>
-    internal void NoteChange() => isGathered = false;
 
     /// <summary>From the top of the scene to its bottom. What appears while others start is started too, so that everything is
     /// ready before it moves or is seen.</summary>

@@ -263,6 +263,43 @@ public sealed class HeaderTests
         Assert.False(Header.debugButton.Active);
     }
 
+    /// <summary>Whoever does not wait for the joke after the last move has won all the same.</summary>
+    [Theory]
+    [InlineData("Level1", "begins anew")]
+    [InlineData("Level1", "goes by the map")]
+    [InlineData("Level1", "quits")]
+    [InlineData("Level27", "begins anew")]
+    public void A_win_is_kept_when_the_player_leaves_its_ending(string scene, string how)
+    {
+        World game = RealGame.Open(scene);
+        ScriptedPlayer player = Playthrough.Find(game.Content, scene, "won").Continue(game);
+        for (int calm = 0; calm < 30; calm = GameController.Instance.level.disableInput ? calm + 1 : 0)
+        {
+            player.Step();
+            game.Frame();
+        }
+
+        Level won = GameController.Instance.level;
+        int stage = won.data.stage;
+        Assert.False(User.Instance.IsCleared(stage));
+        switch (how)
+        {
+            case "begins anew":
+                game.Click("Retry");
+                break;
+            case "goes by the map":
+                game.Click("Map");
+                Visitor.Map!.GetStageChip(1)!.OnButtonPressed();
+                game.RunSeconds(1);
+                break;
+            default:
+                GameManager.Instance.TakeLeave();
+                break;
+        }
+
+        Assert.Equal((true, how == "quits"), (User.Instance.IsCleared(stage), won != null));
+    }
+
     /// <summary>A finger on the copy's gem reaches the level, and once the copy has dropped in, that gem lies where the real one did.</summary>
     [Fact]
     public void A_level_can_stand_in_for_the_header()

@@ -3,7 +3,8 @@ using Tamsel.Data;
 
 namespace Tamsel;
 
-/// <summary>The panel of the header with the reward for a bonus stage. The stage counts as solved when the player takes it.</summary>
+/// <summary>The panel of the header with the reward for a bonus stage. It is the player's from the first moment, and so is the win, whatever he
+/// presses then.</summary>
 public sealed class BonusPopup : SceneComponent
 {
     public Label textBonus = null!;
@@ -17,11 +18,13 @@ public sealed class BonusPopup : SceneComponent
         MessageManager messages = MessageManager.Instance;
         messages.SetMessage(textVideoButtonLabel, messages.GetMessage(45, "n", Config.BonusLevelVideoVal.ToString(CultureInfo.InvariantCulture)));
         anim.Play("Show");
+        AddGem(Config.BonusLevelGem);
     }
 
     public void OnPressReceiveButton()
     {
-        AddGem(Config.BonusLevelGem);
+        UIManager.Instance.UpdateHeader(anim: true);
+        SoundManager.Instance.PlaySE("Cash");
         UIManager.Instance.ShowCheckButton();
         Object.Active = false;
     }
@@ -34,8 +37,6 @@ public sealed class BonusPopup : SceneComponent
         {
             User.Instance.AddGem(n);
             User.Instance.StageCleared(data);
-            UIManager.Instance.UpdateHeader(anim: true);
-            SoundManager.Instance.PlaySE("Cash");
         }
     }
 }

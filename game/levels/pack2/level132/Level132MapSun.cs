@@ -18,6 +18,7 @@ public sealed class Level132MapSun : MapDragUnit
 
     protected override IEnumerator CoComplete()
     {
+        GameController.Instance.level.SetInputState(false);
         InputManager.Instance.EnableAllInput(false); // or the map could be closed, and the win would be lost with it
         SoundManager.Instance.PlaySE("Solved2");
         SoundManager.Instance.StopBGM();

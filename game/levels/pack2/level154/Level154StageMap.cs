@@ -35,6 +35,7 @@ public sealed class Level154StageMap : SceneComponent
 
     private IEnumerator CoComplete()
     {
+        GameController.Instance.level.SetInputState(false);
         InputManager.Instance.EnableAllInput(false);
         (pathDefault.Active, pathComplete.Active) = (false, true);
         GameController.Instance.SoundAndVibration(completeSound, Vibration.Mode.Pop);

@@ -41,6 +41,7 @@ public sealed class Level201MapSnow : MapDragUnit
     protected override IEnumerator CoComplete()
     {
         var level = (Level201Controller)GameController.Instance.level;
+        level.SetInputState(false);
         level.State = Level201Controller.Completing; // time runs again, and an arrow in flight must not undo the win
         InputManager.Instance.EnableAllInput(false); // nor may the map be closed; the fader gives the input back
         SoundManager.Instance.PlaySE("Solved2");

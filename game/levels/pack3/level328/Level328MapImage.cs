@@ -69,6 +69,7 @@ public sealed class Level328MapImage : SceneComponent
 
     private IEnumerator CoComplete()
     {
+        GameController.Instance.level.SetInputState(false);
         InputManager.Instance.EnableAllInput(false); // or the map could be closed, and the win would be lost with it; the fader gives the input back
         SoundManager.Instance.PlaySE("Solved2");
         SoundManager.Instance.StopBGM();
