@@ -8,6 +8,9 @@ public sealed class Level14MagicPot : Unit
     /// <summary>The seconds of one pouring.</summary>
     private const float DropTime = 1;
 
+    /// <summary>The seconds in which a mixture parts again when the lid is off.</summary>
+    private const float SettleTime = 1;
+
     /// <summary>How much of the pot a colour fills.</summary>
     private const float Share = 0.5f;
 
@@ -38,6 +41,9 @@ public sealed class Level14MagicPot : Unit
 
     /// <summary>Whether shaking it more changes nothing.</summary>
     public bool IsMixed { get; private set; }
+
+    /// <summary>How far the colours are mixed. It falls slowly, so that one sees them part.</summary>
+    private float Strength => Math.Clamp((float)shakeCount / targetShakeCount, 0, 1) * maxStrength;
 
     private ColorSet Mix => ColorController.Instance.MixedColor(colorSets[0], colorSets[1]);
 
@@ -72,16 +78,11 @@ public sealed class Level14MagicPot : Unit
     {
         shakeCount = 0;
         enableShake = false;
-        ShowStrength();
     }
 
     protected override void FrameStep()
     {
-        if (!enableShake || IsMixed)
-        {
-            return;
-        }
-
+        liquid["_Strength"] = MathF.Max(Strength, liquid["_Strength"] - (maxStrength * World.FrameTime / SettleTime));
         bool isShake = gyroController.UpdateShakeCount(isShakeReset);
         isShakeReset = false;
         if (!isShake || level.disableInput)
@@ -89,8 +90,14 @@ public sealed class Level14MagicPot : Unit
             return;
         }
 
+        if (!enableShake || IsMixed)
+        {
+            PlayAnimIfAny(IsCapped || colorSets.Count == 0 ? "Shake" : "Spill");
+            return;
+        }
+
         shakeCount++;
-        ShowStrength();
+        liquid["_Strength"] = MathF.Max(Strength, liquid["_Strength"]);
         PlayAnim("Shake");
         if (shakeCount >= targetShakeCount)
         {
@@ -108,6 +115,7 @@ public sealed class Level14MagicPot : Unit
             colorSets[0] = colorSets[1] = mix;
             ShowColors();
             ResetShaking();
+            liquid["_Strength"] = 0;
         }
 
         if (mix.id == AnswerColorSetId)
@@ -200,6 +208,4 @@ public sealed class Level14MagicPot : Unit
             liquid.SetColor($"_Color{i + 1}", colorSets[i].color);
         }
     }
-
-    private void ShowStrength() => liquid["_Strength"] = Math.Clamp((float)shakeCount / targetShakeCount, 0, 1) * maxStrength;
 }

@@ -61,11 +61,17 @@ public sealed class MagicPotS2 : Level14MagicPotS
         return false;
     }
 
+    /// <summary>Who takes it off the fire too soon is told by the state "TooSoon" of the level that it takes longer.</summary>
     public override void EndDrag()
     {
+        bool isTooSoon = time > 0 && IsIntersects(colFire);
         base.EndDrag();
         time = 0;
         ShowMixing();
+        if (isTooSoon)
+        {
+            level.Announce("TooSoon");
+        }
     }
 
     private void EndMixing()
