@@ -2,7 +2,8 @@ using Platform.Sounds;
 
 namespace Tamsel;
 
-/// <summary>What is drawn across the cloud. The right figure, in one line, brings thunder down on all goblins. Others just stay there.</summary>
+/// <summary>What is drawn across the cloud. The right figure, in one line, brings thunder down on all goblins. The level
+/// answers others with the state "Fizzle".</summary>
 public sealed class Level19LineDrawer : LineDrawer
 {
     private const float CastSeconds = 0.5f;
@@ -43,6 +44,10 @@ public sealed class Level19LineDrawer : LineDrawer
         {
             star.Object.Active = true;
             star.StartAction(0, null);
+        }
+        else if (drawn.Count > 1)
+        {
+            level.Announce("Fizzle");
         }
     }
 
