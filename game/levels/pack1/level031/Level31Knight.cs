@@ -51,9 +51,10 @@ public sealed class Level31Knight : DragAndDropUnit
         }
         else
         {
+            string answer = doors.Exists(door => door.IsInStarSlot && IsIntersects(door.col!)) ? "Stove" : "NoWay";
             BackToDefaultPosition();
             PlaySound("Reset");
-            level.Announce("NoWay");
+            level.Announce(answer);
         }
     }
 

@@ -16,7 +16,7 @@ public sealed class Level32Key : DragAndDropUnit
         if (level.IsStarMode && starTreasure.Active && IsIntersects(starTreasure.Get<BoxCollider>()!))
         {
             SetInputState(false);
-            Object.Active = false;
+            Object.Parent!.Active = false;
             starTreasure.Get<SimpleAnimationController>()!.PlayAnim("Open", () => star.FoundStar(isShowPopup: true));
             return true;
         }

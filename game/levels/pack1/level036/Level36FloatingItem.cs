@@ -1,10 +1,14 @@
 namespace Tamsel;
 
-/// <summary>The stick or the book, afloat until it is dropped on the mage.</summary>
+/// <summary>The stick or the book, afloat until it is dropped on the mage. A tap opens the book in the water too.</summary>
 public sealed class Level36FloatingItem : FloatingUnit
 {
     public Level36Mage mage = null!;
     public Type type;
+    public PopupUnit? page;
+
+    /// <summary>Moved by less, it has only been tapped.</summary>
+    private const float TapReach = 0.2f;
 
     public enum Type
     {
@@ -14,11 +18,16 @@ public sealed class Level36FloatingItem : FloatingUnit
 
     public override void EndDrag()
     {
+        bool isTapped = Vector3.Distance(Transform.LocalPosition, defaultPos) < TapReach;
         base.EndDrag();
         if (IsIntersects(mage.col!))
         {
             mage.OnItem(this);
             Object.Active = false;
+        }
+        else if (isTapped)
+        {
+            page?.StartAction(0, this);
         }
     }
 }
