@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>A muddy cow, real or not. Each stroke takes one clod off. The level is won when the whole herd is clean, in any order.</summary>
+/// <summary>A muddy cow, real or not. Each stroke over her takes one clod off, wherever the finger came down. The level is won when the whole herd is clean, in any order.</summary>
 public sealed class Level78Cow : RubbingUnit
 {
     /// <summary>One for each rub.</summary>
@@ -17,13 +17,14 @@ public sealed class Level78Cow : RubbingUnit
     public SceneObject stain = null!;
 
     private int rubsAtTouch;
+    private bool isPoked;
 
     private bool IsClean => currentRubCount >= rubCount;
 
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        rubsAtTouch = currentRubCount;
+        (rubsAtTouch, isPoked) = (currentRubCount, col!.Bounds.Contains(point));
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
@@ -43,6 +44,11 @@ public sealed class Level78Cow : RubbingUnit
     {
         base.EndDrag();
         stain.Active = IsClean;
+        if (currentRubCount == rubsAtTouch && !isPoked)
+        {
+            return;
+        }
+
         if (herd.TrueForAll(cow => cow.IsClean))
         {
             level.CompleteAfter("Solved");
