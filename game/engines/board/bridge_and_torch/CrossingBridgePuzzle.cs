@@ -34,10 +34,14 @@ public sealed class CrossingBridgePuzzle : SceneComponent
     /// <summary>The flame, which goes out when all are over.</summary>
     public SceneObject fire = null!;
 
+    /// <summary>On a bridge that is too narrow for two abreast: how far one walks behind the other.</summary>
+    public float fileGap;
+
     /// <summary>Who flies after the travellers when they have left.</summary>
     public SceneObject? flyingUnits;
 
     private const float SecondsPerMinute = 0.5f;
+    private const float LineUpSeconds = 0.2f;
     private const float OffStageX = -12;
 
     public List<CrossingBridgeUnit> units { get; private set; } = [];
@@ -134,6 +138,12 @@ public sealed class CrossingBridgePuzzle : SceneComponent
         int needed = group.Max(unit => unit.Time);
         int minutes = Math.Min(needed, RemainTime.value);
         (Vector3 from, Vector3 to) = isGo ? (startPoint.Position, endPoint.Position) : (endPoint.Position, startPoint.Position);
+        if (fileGap > 0 && group.Count == 2)
+        {
+            yield return CoLineUp(group[0].Transform, group[1].Transform, Vector3.Normalize(to - from) * fileGap / 2);
+            level.SortUnits();
+        }
+
         yield return CoWalk(from, Vector3.Lerp(from, to, (float)minutes / needed), minutes);
         group.ForEach(unit => unit.Act("Default"));
         if (minutes < needed)
@@ -158,6 +168,17 @@ public sealed class CrossingBridgePuzzle : SceneComponent
         {
             level.FailAfter("Late");
         }
+    }
+
+    private static IEnumerator CoLineUp(Transform first, Transform second, Vector3 step)
+    {
+        (Vector3 a, Vector3 b) = (first.LocalPosition, second.LocalPosition);
+        Vector3 middle = (a + b) / 2;
+        return GameController.Instance.CoTimeAction(LineUpSeconds, progress =>
+        {
+            float t = MathF.Min(progress, 1);
+            (first.LocalPosition, second.LocalPosition) = (Vector3.Lerp(a, middle + step, t), Vector3.Lerp(b, middle - step, t));
+        });
     }
 
     /// <summary>Moves the torch, and counts the minutes down aloud.</summary>

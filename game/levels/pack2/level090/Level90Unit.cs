@@ -74,6 +74,8 @@ public sealed class Level90Unit : DragAndDropUnit
         }
 
         col!.Size = new Vector2(margin * count, col.Area.Size.Y);
+        float room = level.screenSize.X - (margin * count / 2);
+        SetPosition(Transform.Position with { X = Math.Clamp(Transform.Position.X, -room, room) });
         ShowLv();
         op.Merged();
         PlaySound("Solved");

@@ -7,6 +7,9 @@ public sealed class Level91Spot : TouchUpButton
     /// <summary>The largest size of the camera at which it can be taken.</summary>
     public float maxViewSize = float.MaxValue;
 
+    /// <summary>Whether it can also be pulled out, and not only tapped.</summary>
+    public bool isLoose;
+
     private bool isZooming;
 
     public override void StartDrag(Vector3 point, Vector3 offset) => isZooming = false;
@@ -15,6 +18,15 @@ public sealed class Level91Spot : TouchUpButton
     {
         isZooming |= InputManager.Instance.IsMultiTouch;
         return false;
+    }
+
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        if (isLoose && !level.IsPausing && !col!.Bounds.Contains(level.TouchPosition()))
+        {
+            Detect();
+        }
     }
 
     public override bool Detect()

@@ -1,9 +1,14 @@
 namespace Tamsel;
 
-/// <summary>Takes the view back to the whole barn for the ending, from wherever the player has zoomed to.</summary>
+/// <summary>Takes the view back to the whole barn for the ending, from wherever the player has zoomed to. On the way in, the stalks that are
+/// meant for afar fade out.</summary>
 public sealed class Level91View : SceneComponent
 {
+    /// <summary>The size of the camera at which nothing is left of the far straw; at twice that all of it is there.</summary>
+    private const float NearSize = 2;
+
     public PinchZoomController zoom = null!;
+    public SpriteRenderer farStraw = null!;
 
     public void ZoomOut(float time)
     {
@@ -11,4 +16,7 @@ public sealed class Level91View : SceneComponent
         float from = camera.Size;
         GameController.Instance.TimeAction(time, k => camera.Size = from * MathF.Pow(zoom.orthoSizeRange.Y / from, MathF.Min(k, 1)));
     }
+
+    protected override void FrameStep() =>
+        farStraw.Color = farStraw.Color with { A = Math.Clamp((World.Camera.Size / NearSize) - 1, 0, 1) };
 }

@@ -1,6 +1,8 @@
+using Platform.Input;
+
 namespace Tamsel;
 
-/// <summary>A lid that falls back whenever it is let go. The scene answers with the states "Open" and "Slam".</summary>
+/// <summary>A lid that falls back when the last finger on it is lifted. The scene answers with the states "Open" and "Slam".</summary>
 public sealed class Level92Lid : DragAndDropUnit
 {
     /// <summary>Who can be taken only while the lid is held up.</summary>
@@ -10,13 +12,22 @@ public sealed class Level92Lid : DragAndDropUnit
     public float openHeight = 1.5f;
     public float gravity = 90;
 
+    private int? secondFinger;
     private float fallSpeed;
     private bool isOpen;
 
+    /// <summary>A second finger on it takes over, and keeps it where it is.</summary>
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        secondFinger = FindFinger(touch => col!.Bounds.Contains(InputManager.Instance.ToWorldPoint(new Vector3(touch.Position, 0))));
+    }
+
     protected override void FrameStep()
     {
+        secondFinger = secondFinger is null ? null : FindFinger(touch => touch.Id == secondFinger);
         float height = Transform.LocalPosition.Y - defaultPos.Y;
-        bool isHeld = IsDragging && !level.disableInput;
+        bool isHeld = (IsDragging || secondFinger is not null) && !level.disableInput;
         cat.IsInactive = !isHeld || height < openHeight;
         if (!cat.IsInactive && !isOpen)
         {
@@ -32,5 +43,18 @@ public sealed class Level92Lid : DragAndDropUnit
             isOpen = false;
             level.Announce("Slam");
         }
+    }
+
+    private int? FindFinger(Func<Touch, bool> isRight)
+    {
+        foreach (Touch touch in World.Device.Touches)
+        {
+            if (!touch.IsOver && isRight(touch))
+            {
+                return touch.Id;
+            }
+        }
+
+        return null;
     }
 }
