@@ -6,6 +6,9 @@ public sealed class Level90Unit : DragAndDropUnit
 {
     /// <summary>The distance between the members of a group.</summary>
     private const float margin = 2;
+
+    /// <summary>How far hats and swords stick out of a group.</summary>
+    private const float Overhang = 0.8f;
     private const int DraggedOrder = 100;
     private const int RestingOrder = 20;
 
@@ -74,7 +77,7 @@ public sealed class Level90Unit : DragAndDropUnit
         }
 
         col!.Size = new Vector2(margin * count, col.Area.Size.Y);
-        float room = level.screenSize.X - (margin * count / 2);
+        float room = level.screenSize.X - (margin * count / 2) - Overhang;
         SetPosition(Transform.Position with { X = Math.Clamp(Transform.Position.X, -room, room) });
         ShowLv();
         op.Merged();

@@ -17,6 +17,9 @@ public sealed class Level91View : SceneComponent
         GameController.Instance.TimeAction(time, k => camera.Size = from * MathF.Pow(zoom.orthoSizeRange.Y / from, MathF.Min(k, 1)));
     }
 
-    protected override void FrameStep() =>
-        farStraw.Color = farStraw.Color with { A = Math.Clamp((World.Camera.Size / NearSize) - 1, 0, 1) };
+    protected override void FrameStep()
+    {
+        float share = Math.Clamp((World.Camera.Size / NearSize) - 1, 0, 1);
+        (farStraw.Enabled, farStraw.Color) = (share > 0, farStraw.Color with { A = share });
+    }
 }
