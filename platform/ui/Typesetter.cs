@@ -94,7 +94,9 @@ internal sealed partial class Typesetter
     [GeneratedRegex("(?<=[ぁ-ヿ一-龯々])(?=[ぁ-ヿ一-龯々])(?<!を|[ぁ-ん-[おご]](?=[ァ-ヺ一-龯]))")]
     private static partial Regex InsideJapanesePhrase();
 
-    private static bool IsOfWord(int letter) => letter < 0x1100 && Rune.IsLetterOrDigit(new Rune(letter));
+    /// <summary>A vowel or a tone above or below a Thai letter is no letter of its own.</summary>
+    private static bool IsOfWord(int letter) =>
+        letter < 0x1100 && (Rune.IsLetterOrDigit(new Rune(letter)) || Rune.GetUnicodeCategory(new Rune(letter)) == UnicodeCategory.NonSpacingMark);
 
     /// <summary>Adds a piece, in runs of one font each.</summary>
     private void Add(TextSpan span, FontShelf shelf)

@@ -83,6 +83,16 @@ public sealed class LabelTests : IDisposable
         Assert.True(written[0].Width < written[1].Width);
     }
 
+    /// <summary>The vowel above the letter belongs to the word, so the text becomes smaller instead.</summary>
+    [Fact]
+    public void A_Thai_word_is_not_torn_behind_a_vowel()
+    {
+        files.World.Language = "th";
+        (label.Text, label.BestFit, label.Transform.Area.SizeDelta) = ("กีกีกีกีกี", new Vector2(12, 60), new Vector2(100, 200));
+        List<SKRectI> written = Draw();
+        Assert.InRange(written[^1].Bottom - written[0].Top, 15, 35);
+    }
+
     /// <summary>Letters that no font has would all be the same box. The same Chinese sign is written as each language writes it.</summary>
     [Theory]
     [InlineData("en ệ", "en ự", "ja Я", "ja Ж", "en 简", "en 汉", "th 한", "th 국", "ko ع", "ko ش", "ar ก", "ar ด", "de ★", "de ♪")]
