@@ -69,6 +69,11 @@ internal static partial class ArtCheck
             mistakes.Add($"{name}.svg: {size} bytes are too much for a {(isPlace ? "place" : "figure")}, {limit} are enough; draw fewer shapes");
         }
 
+        if (mistakes.All.Count == 0)
+        {
+            ShapeCheck.Read(file, isPlace, mistakes);
+        }
+
         // the painter has the last word, also about what is hidden at first
         SvgPainter painter = new(file);
         foreach (XElement group in mistakes.All.Count > 0 ? [] : file.DescendantsAndSelf().Where(element => element == file || (string?)element.Attribute("display") == "none"))
