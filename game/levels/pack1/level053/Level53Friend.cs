@@ -1,7 +1,7 @@
 namespace Tamsel;
 
-/// <summary>Gordon or Patrick. The scene answers when one of them tries what only Abel can do.</summary>
-public sealed class Level53Friend : Level53Unit
+/// <summary>Gordon, Patrick or the Minister. The scene answers when one of them tries what only Abel can do.</summary>
+public class Level53Friend : Level53Unit
 {
     public BoxCollider cageCol = null!;
     public BoxCollider mirrorCol = null!;

@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>The Minister, who takes the minutes while somebody stands on him.</summary>
-public sealed class Level53Minister : Level53Unit
+public sealed class Level53Minister : Level53Friend
 {
     public SceneObject normalUnit = null!;
     public SceneObject stackedUnit = null!;
