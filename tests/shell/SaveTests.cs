@@ -236,6 +236,20 @@ public sealed partial class SaveTests : IDisposable
         Assert.Single(World.FindAll<MessagePopup>());
     }
 
+    [Fact]
+    public void Who_comes_back_to_a_full_disk_hears_of_it_before_he_plays()
+    {
+        GameController game = World.Add(new SceneObject("Game")).Add<GameController>();
+        game.isDebugEdit = true;
+        game.Object.Add<MessageManager>();
+        user.InitData();
+        user.UseHint(1, 1);
+        Directory.CreateDirectory(BinaryLoader.GetSavePath("LevelData") + ".new"); // so no new state can be written
+        user.InitData();
+        World.Frame();
+        Assert.Equal("The disk is full.", Assert.Single(World.FindAll<MessagePopup>()).messageText!.Text);
+    }
+
     private static string ReadPlain(string filename)
     {
         byte[] file = File.ReadAllBytes(BinaryLoader.GetSavePath(filename));

@@ -66,6 +66,10 @@ public sealed partial class User : SceneSingleton<User>
         {
             UnlockStage(1);
         }
+        else
+        {
+            SaveUserLevelData(); // whoever has a full disk hears of it before he plays
+        }
 
         if (IsSeason2Complete)
         {
