@@ -46,6 +46,11 @@ internal sealed unsafe class Window : IDisposable
 
         SDL_SetWindowMinimumSize(window, 180, 320);
         SDL_SetWindowPosition(window, place.x, place.y);
+        if (preferences.GetInt("Window is maximised") != 0)
+        {
+            SDL_MaximizeWindow(window);
+        }
+
         SDL_SetWindowFullscreen(window, preferences.GetInt("Window is full") != 0);
     }
 
@@ -140,6 +145,11 @@ internal sealed unsafe class Window : IDisposable
     private void Remember()
     {
         preferences.Set("Window is full", IsFull ? 1 : 0);
+        if (!IsFull)
+        {
+            preferences.Set("Window is maximised", (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 ? 1 : 0);
+        }
+
         if ((SDL_GetWindowFlags(window) & Unplaced) == 0)
         {
             int x, y, width, height;

@@ -15,6 +15,7 @@ public sealed class SocialShare : SceneComponent
     /// <summary>They tell under the photograph what has become of it.</summary>
     public SceneObject savedNote = null!;
     public SceneObject notSavedNote = null!;
+    public Label savedPlace = null!;
 
     /// <summary>What must not be in the picture.</summary>
     public SceneObject? header;
@@ -65,6 +66,7 @@ public sealed class SocialShare : SceneComponent
 
         World.Device.CopyText(TextOf(stage, type));
         string? folder = saving.GetAwaiter().GetResult();
+        savedPlace.Text = folder ?? "";
         SceneObject note = folder is null ? notSavedNote : savedNote;
         note.Active = true;
         yield return ReadingTime;
