@@ -75,6 +75,24 @@ public sealed class StarGateTests
         Assert.Equal(gate, GameController.Instance.level?.data);
     }
 
+    /// <summary>He stays at his stage, and the map over it shows how many stars the next one asks for.</summary>
+    [Fact]
+    public void Whoever_skips_the_stage_before_a_gate_is_shown_the_gate()
+    {
+        const int Gate = 104;
+        RealGame.Backstage();
+        world = RealGame.Open($"Level{At(Gate - 1).level}");
+        he = new Visitor(world);
+        Levels.ForEach(data => User.GetUserStarData(data.stage).isCleared = false);
+        UIManager.Instance.OnPressSkipButton();
+        world.Find<SkipPopup>()!.OnPressSkipButton();
+        world.RunSeconds(3);
+        Assert.Equal(Gate - 1, Visitor.Level!.data.stage);
+        Assert.True(Map is { closeButton.Interactable: true });
+        Assert.EndsWith($"/{At(Gate).UnlockStarNum}", NearestLock(Gate).textStarNum.Text);
+        Assert.InRange(NearestLock(Gate).Transform.Position.Y, 0, world.ScreenSize.Y);
+    }
+
     private static LevelData At(int stage) => LevelMaster.Instance.db.GetLevelDataByStage(stage)!;
 
     private static string Text(Common.MessageId id) => MessageManager.Instance.GetMessage((int)id);

@@ -55,6 +55,25 @@ public sealed class StageMapTests
         }
     }
 
+    /// <summary>The map marks the first stage of the new season. Whoever closes it goes on with his level, also from its beginning.</summary>
+    [Fact]
+    public void The_news_of_season_3_move_nobody_out_of_his_level()
+    {
+        Play(Common.SEASON2_FINAL_STAGE, Common.BONUSMAP_UNLOCK_STARNUM);
+        user.currentLevel = 5;
+        user.IsStarLevelSettingChanged = true; // on the map from which he has come
+        world.Add(ResourceManager.Load("Game"));
+        world.Run(2);
+        UIManager.Instance.ShowMap(isShowCloseButton: true);
+        Assert.Equal(db.GetLevelDataByStage(Common.SEASON2_FINAL_STAGE + 1)!.level, user.currentLevel);
+        StageMap map = Visitor.Map!;
+        new Visitor(world).HearNews();
+        Level level = Visitor.Level!;
+        map.OnPressCloseButton();
+        world.RunSeconds(1);
+        Assert.Equal((5, level), (user.currentLevel, Visitor.Level));
+    }
+
     /// <summary>Whatever the tables say, everything on the map can be seen and touched.</summary>
     [Theory]
     [InlineData("StageMapSeason1-2", 156, 11, 22600)]

@@ -46,7 +46,23 @@ public class GameController : SceneSingleton<GameController>
         GameManager.Instance.ReloadScene(isDebugEdit || level is { data.level: 0 } ? level.Object.Name : "Game");
 
     /// <summary>Called when the screen has faded in.</summary>
-    public void OnFadeInComplete() => level?.OnFadeInComplete();
+    public void OnFadeInComplete()
+    {
+        if (StageMap.ForceShowGate)
+        {
+            StageMap.ForceShowGate = false;
+            UIManager.Instance.ShowMap(isShowCloseButton: true);
+        }
+        else
+        {
+            level?.OnFadeInComplete();
+        }
+
+        if (World.IsSeen && level is { data.stage: > 0 })
+        {
+            MapImages.Prepare(level.data);
+        }
+    }
 
     /// <summary>Runs <see cref="CoTimeAction"/> without waiting for it.</summary>
     public void TimeAction(float time, Action<float> action) => StartRoutine(CoTimeAction(time, action));

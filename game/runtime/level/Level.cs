@@ -244,6 +244,7 @@ public partial class Level : SceneComponent, IPlayable
         User user = User.Instance;
         IsStarMode = isStarWanted || (data.IsStar && user.IsStarModeUnlocked(data)
             && (!user.IsSetStarFoundLevelToNormal || !user.IsStarAquired(data.stage)));
+        SavedProgress?.IsStarLevelSettingChanged = false;
         if (IsStarMode)
         {
             SavedProgress?.StartStarLevel(data);

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Platform.Resources;
+using Tamsel.Data;
 
 namespace Tamsel;
 
@@ -10,6 +11,9 @@ internal sealed class MapImages
     private const int FramesToPose = 30;
     private const int FramesToGlance = 10;
     private const int MostGlances = 20;
+
+    /// <summary>So many stages before and behind the present one are in sight when the map opens.</summary>
+    private const int Neighbours = 5;
 
     private static readonly Vector2 ScreenSize = new(168, 168 * 16 / 9f);
 
@@ -25,6 +29,18 @@ internal sealed class MapImages
     private bool isBusy;
 
     public MapImages() => folder = new Lazy<string>(() => Path.Combine(shelf, content.Stamp));
+
+    /// <summary>Photographs the stages around one that is being played, so that the map can show them at once.</summary>
+    public static void Prepare(LevelData present)
+    {
+        foreach (LevelData data in LevelMaster.Instance.db.datas)
+        {
+            if (Math.Abs(data.stage - present.stage) <= Neighbours && User.Instance.IsUnlocked(data.stage))
+            {
+                Get(data.level);
+            }
+        }
+    }
 
     /// <summary>Asked for again and again, it is there after a while. What was wanted last comes first.</summary>
     public static Painting? Get(int level)

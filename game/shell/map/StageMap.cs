@@ -30,6 +30,9 @@ public sealed partial class StageMap : Popup
     /// <summary>The next map opens with the info menu.</summary>
     public static bool ForceShowInfoPopup { get => Wish.IsForInfo; set => Wish.IsForInfo = value; }
 
+    /// <summary>The map opens over the next level, since he who has skipped the one before a gate lacks stars.</summary>
+    public static bool ForceShowGate { get => Wish.IsForGate; set => Wish.IsForGate = value; }
+
     /// <summary>The season the player has turned to; 0 if he has not.</summary>
     public static int SelectedSeason { get => Wish.Season; set => Wish.Season = value; }
 
@@ -160,9 +163,10 @@ public sealed partial class StageMap : Popup
         popup.Show();
     }
 
-    /// <summary>The level behind the map begins anew if its star comes or goes.</summary>
+    /// <summary>The level behind the map is the present one again, whatever the map has marked. It begins anew if its star comes or goes.</summary>
     public void OnPressCloseButton()
     {
+        User.Instance.currentLevel = GameController.Instance?.level is { data.level: > 0 and var waiting } ? waiting : User.Instance.currentLevel;
         if (User.Instance.IsStarLevelSettingChanged)
         {
             User.Instance.IsStarLevelSettingChanged = false;
@@ -305,6 +309,8 @@ public sealed partial class StageMap : Popup
         public bool IsForBonusMap { get; set; }
 
         public bool IsForInfo { get; set; }
+
+        public bool IsForGate { get; set; }
 
         public int Season { get; set; }
     }

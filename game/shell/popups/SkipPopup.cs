@@ -23,11 +23,12 @@ public sealed class SkipPopup : Dialog
         user.SkipStage(data);
         user.UseGem(Config.SkipPrice);
         user.currentLevel = Next(user, data);
+        StageMap.ForceShowGate = user.currentLevel == data.level;
         World.Add(levelSkipper.Object.Clone()).Get<LevelSkipper>()!.StartSkip();
         Object.Destroy();
     }
 
-    /// <summary>A locked stage keeps the player where he is. The map opens behind a companion's tale, at the end, and if it has news.</summary>
+    /// <summary>Before a gate the player stays where he is, and the map shows him what it asks for. The map alone opens behind a companion's tale, at the end, and if it has news.</summary>
     private static int Next(User user, LevelData data)
     {
         if (LevelMaster.Instance.season3_6SpecialDb.IsFinalLevel(data.level))
