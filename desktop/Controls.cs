@@ -19,6 +19,7 @@ internal sealed unsafe class Controls
     private readonly Lean lean;
     private readonly Gamepads gamepads;
     private SDL_MouseButtonEvent lastClick;
+    private bool isSilent;
 
     /// <summary>Each finger, pen and mouse is to be told once, as what it is.</summary>
     public Controls(Window window, Device device, Lean lean)
@@ -76,6 +77,11 @@ internal sealed unsafe class Controls
             Held(SDL_Scancode.SDL_SCANCODE_UP) - Held(SDL_Scancode.SDL_SCANCODE_DOWN));
         device.Hand.Steer(device.Stick, device.ShowsDialog);
         device.Hand.IsShaking = keys[(int)SDL_Scancode.SDL_SCANCODE_SPACE];
+        if (device.IsSilenced != isSilent)
+        {
+            isSilent = device.IsSilenced;
+            window.SetTitle(isSilent);
+        }
     }
 
     /// <summary>Letters are where the player's keyboard has them.</summary>
@@ -88,7 +94,6 @@ internal sealed unsafe class Controls
                 break;
             case SDL_Keycode.SDLK_M:
                 device.IsMuted = !device.IsSilenced;
-                window.SetTitle(device.IsSilenced);
                 break;
             case SDL_Keycode.SDLK_F11:
             case SDL_Keycode.SDLK_RETURN when (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0:

@@ -52,6 +52,18 @@ public sealed class DialogTests
         Assert.Equal(isMusicOffThen ? "Screens/ToggleOff" : "Screens/ToggleOn", popup.soundButton.Get<Image>()!.Sprite!.Name);
     }
 
+    [Fact]
+    public void The_switch_for_the_sound_knows_of_the_M_key()
+    {
+        SettingPopup popup = Popup.Create<SettingPopup>(Common.SETTING_POPUP_PATH);
+        popup.Show();
+        world.Device.IsMuted = true;
+        world.Run(1);
+        Assert.Equal("Screens/ToggleOff", popup.soundButton.Get<Image>()!.Sprite!.Name);
+        popup.OnPressSoundButton();
+        Assert.Equal((false, false), (world.Device.IsSilenced, SoundManager.Instance.IsBGMMute()));
+    }
+
     [Theory]
     [InlineData(SocialShare.Type.Normal, "I solved stage 7!", "pride.")]
     [InlineData(SocialShare.Type.BonusGameTactics, "80 battles", "a seat.")]

@@ -12,6 +12,9 @@ public sealed class SettingPopup : Dialog
 
     private static SoundManager Sounds => SoundManager.Instance;
 
+    /// <summary>The M key has silenced everything, or this switch has.</summary>
+    private bool IsSilent => World.Device.IsSilenced || Sounds.IsBGMMute();
+
     public override void Show(Action? callback)
     {
         base.Show(callback);
@@ -24,7 +27,8 @@ public sealed class SettingPopup : Dialog
     /// <summary>Music and effects go together.</summary>
     public void OnPressSoundButton()
     {
-        bool mute = !Sounds.IsBGMMute();
+        bool mute = !IsSilent;
+        World.Device.IsMuted = false;
         Sounds.SetBGMMute(mute);
         Sounds.SetSeMute(mute);
         Sounds.PlaySE("Select");
@@ -43,9 +47,15 @@ public sealed class SettingPopup : Dialog
 
     public void OnPressGDPRButton() => CMPManager.Instance?.ShowPrivacyOptionsForm();
 
+    protected override void FrameStep()
+    {
+        base.FrameStep();
+        UpdateSoundView();
+    }
+
     private void UpdateSoundView()
     {
-        soundButton.Turn(!Sounds.IsBGMMute());
+        soundButton.Turn(!IsSilent);
         vibrationButton.Turn(Sounds.IsVibrationOn);
     }
 }

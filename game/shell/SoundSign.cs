@@ -1,0 +1,20 @@
+namespace Tamsel;
+
+/// <summary>Shows for a moment that the M key has turned the sound off or on, also while time stands still.</summary>
+public sealed class SoundSign : SceneComponent
+{
+    public SceneObject off = null!;
+    public SceneObject on = null!;
+
+    private const int Frames = 75;
+
+    private bool isOff;
+    private int left;
+
+    protected override void FrameStep()
+    {
+        left = World.Device.IsSilenced == isOff ? Math.Max(0, left - 1) : Frames;
+        isOff = World.Device.IsSilenced;
+        (off.Active, on.Active) = (left > 0 && isOff, left > 0 && !isOff);
+    }
+}
