@@ -30,6 +30,12 @@ public sealed class Level124Abel : SceneComponent
 
     protected override void StartStep()
     {
+        if (controller.IsFinished)
+        {
+            Object.Active = false; // the air ran out while the monster fell
+            return;
+        }
+
         rot = Transform.Rotation;
         targetPos = Transform.Position;
         cameraScrollController.SetTarget(Transform);

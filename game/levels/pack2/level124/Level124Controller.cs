@@ -22,7 +22,9 @@ public sealed class Level124Controller : SceneComponent
     public int count = 30;
 
     private bool isStarted;
-    private bool isFinished;
+
+    /// <summary>Whether the dive is over, for better or worse.</summary>
+    public bool IsFinished { get; private set; }
 
     private static Level Level => GameController.Instance.level;
 
@@ -41,21 +43,21 @@ public sealed class Level124Controller : SceneComponent
 
     public void Failed()
     {
-        if (!isFinished)
+        if (!IsFinished)
         {
-            isFinished = true;
+            IsFinished = true;
             Level.FailAndReloadLevel();
         }
     }
 
     public void Complete()
     {
-        if (isFinished)
+        if (IsFinished)
         {
             return;
         }
 
-        isFinished = true;
+        IsFinished = true;
         countText.Object.Active = false;
         Level.SetInputState(false);
         SoundManager.Instance.PlaySE("Solved2");
@@ -88,7 +90,7 @@ public sealed class Level124Controller : SceneComponent
 
     private IEnumerator CoCount()
     {
-        for (float t = 0; count > 0 && !isFinished && !Level.IsFinished; t += World.FrameTime)
+        for (float t = 0; count > 0 && !IsFinished && !Level.IsFinished; t += World.FrameTime)
         {
             if (t >= 1)
             {
@@ -99,9 +101,9 @@ public sealed class Level124Controller : SceneComponent
             yield return null;
         }
 
-        if (count <= 0 && !isFinished)
+        if (count <= 0 && !IsFinished)
         {
-            isFinished = true;
+            IsFinished = true;
             Level.SetInputState(false);
             cameraScrollController.ScrollTo(topPos, ScrollTime, () => Level.FailAfter("TimeUp"));
         }

@@ -71,6 +71,16 @@ public sealed class Level124Knight : DragAndDropUnit
         return true;
     }
 
+    /// <summary>Whoever puts him down in his armour is shown what else a hand can do.</summary>
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        if (state == Armoured)
+        {
+            level.Announce("Shaken");
+        }
+    }
+
     public void TakeoffArmor()
     {
         PlaySound("Solved2");

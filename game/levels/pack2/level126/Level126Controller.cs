@@ -10,6 +10,9 @@ public sealed class Level126Controller : SceneComponent
     private List<Level126Tile> tiles = [];
     private bool isFinished;
 
+    /// <summary>Whether the finger that is down marks the patches that it passes, or takes their marks off. Null if it began elsewhere.</summary>
+    private bool? chalk;
+
     private static Level Level => GameController.Instance.level;
 
     public void OnPressCutButton()
@@ -31,10 +34,20 @@ public sealed class Level126Controller : SceneComponent
 
     protected override void FrameStep()
     {
-        if (!isFinished && tiles.Find(tile => Level.IsTouchObject(tile.col)) is { } touched)
+        InputManager input = InputManager.Instance;
+        if (isFinished || Level.disableInput || !input.IsTouching)
+        {
+            chalk = null;
+        }
+        else if (tiles.Find(tile => Level.IsTouchObject(tile.col)) is { } touched)
         {
             touched.Select();
+            chalk = touched.IsSelected;
             Level.Announce("Chalk");
+        }
+        else if (tiles.Find(tile => tile.IsSelected != chalk && tile.IsNearMiddle(input.WorldTouchPosition)) is { } passed && chalk is not null)
+        {
+            passed.Select();
         }
     }
 

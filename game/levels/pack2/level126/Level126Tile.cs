@@ -15,6 +15,9 @@ public sealed class Level126Tile : SceneComponent
 
     public bool IsSelected { get; private set; }
 
+    /// <summary>A drag that only cuts a corner leaves the patch alone.</summary>
+    public bool IsNearMiddle(Vector3 point) => Vector3.Distance(col.Bounds.Center, point with { Z = col.Bounds.Center.Z }) < col.Bounds.Extents.X * 0.8f;
+
     public void Select()
     {
         selecter.Active = IsSelected = !IsSelected;
