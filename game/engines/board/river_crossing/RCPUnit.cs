@@ -22,6 +22,10 @@ public sealed class RCPUnit : DragAndDropUnit
     /// <summary>A character that is let go within so many units of where it was taken has only been tapped.</summary>
     private const float TapReach = 0.2f;
 
+    /// <summary>From there on a drag lifts it, and so many units later its feet are at the finger. So it stands where the player points.</summary>
+    private const float LiftStart = 0.3f;
+    private const float LiftWay = 1.5f;
+
     /// <summary>How near a monster comes to its victim, in units, and how many seconds that takes.</summary>
     private const float StrikeReach = 1.6f;
     private const float ChargeTime = 0.25f;
@@ -29,11 +33,21 @@ public sealed class RCPUnit : DragAndDropUnit
     /// <summary>The share of the way that it runs, so that several monsters do not end on one spot.</summary>
     private const float ChargeShare = 0.7f;
 
+    private Vector3 grip;
+    private float lift;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
+        (grip, lift) = (point, 0);
         defaultPos = Transform.LocalPosition;
         base.StartDrag(point, offset);
         weightView?.Active = true;
+    }
+
+    public override bool UpdateDrag(Vector3 point, Vector3 offset)
+    {
+        lift = Math.Clamp((Vector3.Distance(point, grip) - LiftStart) / LiftWay, lift, 1);
+        return base.UpdateDrag(point, offset * (1 - lift));
     }
 
     public override void EndDrag()
