@@ -23,6 +23,7 @@ public sealed class Level37MirrorShield : RubbingUnit
             if (IsComplete)
             {
                 PlaySound("Solved");
+                level.Announce("Polished");
             }
         }
 
