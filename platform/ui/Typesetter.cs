@@ -23,6 +23,9 @@ internal sealed partial class Typesetter
     /// <summary>They never begin a line.</summary>
     private const string Ends = "。、！？…」』）";
 
+    /// <summary>How much smaller the letters may get for the sake of whole sentences.</summary>
+    private const float LeastForSentences = 0.9f;
+
     private readonly Writing writing;
     private readonly TextBlock block = new() { Alignment = TextAlignment.Left };
     private readonly List<Font> fonts = [];
@@ -49,7 +52,41 @@ internal sealed partial class Typesetter
         }
 
         Typesetter setter = new(writing, shelf);
-        return setter.block.Length == 0 ? new TextLayout([], 1, 0) : setter.Set();
+        if (setter.block.Length == 0)
+        {
+            return new TextLayout([], 1, 0);
+        }
+
+        float size = setter.FindSize();
+        setter.Wrap(size);
+        bool isCentred = writing.Align.Point().X == 0.5f;
+        if (isCentred && setter.block.Lines.Count == 2 && SetSentences(writing, shelf, size * LeastForSentences) is { } layout)
+        {
+            return layout;
+        }
+
+        if (isCentred && setter.block.Lines.Count > 1)
+        {
+            setter.Balance();
+        }
+
+        return setter.Place(size);
+    }
+
+    /// <summary>Two lines read best when the second begins with a sentence. Chinese, which shows no words, may also break at a comma.</summary>
+    /// <param name="writing">What fills two lines.</param>
+    /// <param name="shelf">Has the fonts.</param>
+    /// <param name="least">Smaller letters are not worth it.</param>
+    private static TextLayout? SetSentences(Writing writing, FontShelf shelf, float least)
+    {
+        IEnumerable<(Typesetter Setter, float Size)> ways =
+            from Match end in BetweenSentences().Matches(writing.Text)
+            let setter = new Typesetter(writing with { Text = $"{writing.Text[..end.Index]}\n{writing.Text[(end.Index + end.Length)..]}" }, shelf)
+            let size = setter.FindSize()
+            where size >= least && setter.Fits(size) && setter.block.Lines.Count == 2
+            orderby writing.Text[end.Index - 1] == '，', setter.block.MeasuredWidth
+            select (setter, size);
+        return ways.FirstOrDefault() is { Setter: { } best } way ? best.Place(way.Size) : null;
     }
 
     /// <summary>A number that counts is set anew in every frame. Digits of a fixed size on one line need no shaping, which spares most of the garbage.</summary>
@@ -84,6 +121,9 @@ internal sealed partial class Typesetter
         "ja" => InsideJapanesePhrase().Replace(text, $"{Joiner}"),
         _ => text,
     };
+
+    [GeneratedRegex(@"(?<=[.!?؟]) (?=\S)|(?<=[。！？，])(?=[^」』）！？])")]
+    private static partial Regex BetweenSentences();
 
     [GeneratedRegex(@"(?<=[^\d\s]) (?=[\dๆ])|(?<=:) (?=[ก-๛])")]
     private static partial Regex InsideThaiPhrase();
@@ -215,16 +255,9 @@ internal sealed partial class Typesetter
 
     private float HeightOf(TextLine line) => SizeOf(line) * fonts[0].LineHeight * LineHeight * writing.LineSpacing;
 
-    private TextLayout Set()
+    private TextLayout Place(float size)
     {
-        float size = FindSize();
-        Wrap(size);
         Vector2 align = writing.Align.Point();
-        if (block.Lines.Count > 1 && align.X == 0.5f)
-        {
-            Balance();
-        }
-
         List<Lettering> pieces = [];
         float scale = size / writing.FontSize;
         Vector2 room = writing.Room / scale;

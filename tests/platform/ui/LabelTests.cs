@@ -70,6 +70,20 @@ public sealed class LabelTests : IDisposable
         Assert.Single(Draw()); // the full stop does not stand below it
     }
 
+    /// <summary>Equally long lines would tear the second sentence, but for much smaller letters it may be torn.</summary>
+    [Theory]
+    [InlineData("en", "HH. HHHH HHHH", true)]
+    [InlineData("en", "HH. HHHH HHHHHHHH", false)]
+    [InlineData("zh_CN", "木，木。木木木木木木", true)]
+    public void A_second_line_begins_with_a_sentence(string language, string text, bool isWhole)
+    {
+        files.World.Language = language;
+        (label.Text, label.BestFit, label.Transform.Area.SizeDelta) = (text, new Vector2(12, 40), new Vector2(270, 96));
+        List<SKRectI> written = Draw();
+        Assert.Equal(2, written.Count);
+        Assert.Equal(isWhole, written[0].Width < 0.65f * written[1].Width);
+    }
+
     /// <summary>“Row / 3” on two lines is hard to read.</summary>
     [Theory]
     [InlineData("ลาก|ลาก 12345")]
