@@ -11,8 +11,9 @@ public abstract class MaterialRenderer : Renderer
     public Shader? Material;
     public List<ShaderValue> Values = [];
 
-    /// <summary>The values that need no shader. "_Seed" gives a thing other holes than its neighbour when it dissolves.</summary>
-    internal static readonly string[] CommonValues = ["_Fader", "_MixOpacity", "_Seed"];
+    /// <summary>The values that need no shader. "_Seed" gives a thing other holes than its neighbour when it dissolves; with "_Softly" at 1 it gets
+    /// none and only turns pale.</summary>
+    internal static readonly string[] CommonValues = ["_Fader", "_MixOpacity", "_Seed", "_Softly"];
 
     private Shading? shading;
 

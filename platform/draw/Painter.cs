@@ -264,7 +264,11 @@ public sealed class Painter : IDisposable
             DrawWater(first);
         }
 
-        if (loss > 0)
+        if (loss > 0 && first["_Softly"] > 0)
+        {
+            canvas.DrawColor(SKColors.Black.WithAlpha((byte)(255 * (1 - loss))), SKBlendMode.DstIn);
+        }
+        else if (loss > 0)
         {
             brush.Dissolve(first.Whole.Transform.Flat.Translation, first["_Seed"], loss);
         }

@@ -1,8 +1,14 @@
 namespace Tamsel;
 
-/// <summary>Lets pictures dissolve into noise, or come out of it: the way in which enemies, obstacles and props vanish.</summary>
+/// <summary>Lets pictures dissolve into noise, or come out of it: the way in which enemies, obstacles and props vanish. Friends, who only leave,
+/// fade whole.</summary>
 public sealed class NoiseDead : SceneComponent
 {
+    private static readonly string[] Friends =
+    [
+        "Abel", "Gordon", "Charlotte", "Patrick", "Pepe", "Gil", "Kai", "King", "Simon", "Bocco", "Dragon", "DragonKing", "Farmer", "Girl", "Pegasus", "Fairy",
+    ];
+
     /// <summary>Left out, all pictures below the object dissolve.</summary>
     public List<SpriteRenderer> sprites = [];
 
@@ -58,8 +64,10 @@ public sealed class NoiseDead : SceneComponent
             sprites = Object.GetAllBelow<SpriteRenderer>(hiddenToo: true);
         }
 
+        bool isFriend = sprites.Exists(sprite => Friends.Contains(sprite.FigureSprite?.Name));
         foreach (SpriteRenderer sprite in sprites)
         {
+            sprite["_Softly"] = isFriend ? 1 : 0;
             sprite["_MixOpacity"] = value;
         }
     }
