@@ -21,6 +21,9 @@ internal sealed unsafe class Controls
     private SDL_MouseButtonEvent lastClick;
     private bool isSilent;
 
+    /// <summary>The button was let go while the window was minimised. Nobody has told SDL, so it tells of the next click only the end.</summary>
+    private bool isPressLost;
+
     /// <summary>Each finger, pen and mouse is to be told once, as what it is.</summary>
     public Controls(Window window, Device device, Lean lean)
     {
@@ -36,6 +39,9 @@ internal sealed unsafe class Controls
         {
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 device.Cancel();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                isPressLost = (SDL_GetMouseState(null, null) & ~SDL_GetGlobalMouseState(null, null) & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0;
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP
                 when happened.key.key is SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL:
@@ -120,6 +126,11 @@ internal sealed unsafe class Controls
         {
             case SDLButton.SDL_BUTTON_LEFT when click.down:
                 device.Mouse.Press(pixel);
+                break;
+            case SDLButton.SDL_BUTTON_LEFT when isPressLost:
+                isPressLost = false;
+                device.Mouse.Press(pixel);
+                device.Mouse.Release(pixel);
                 break;
             case SDLButton.SDL_BUTTON_LEFT:
                 device.Mouse.Release(pixel);

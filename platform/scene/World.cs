@@ -154,12 +154,13 @@ public sealed partial class World(Content content)
     public void Frame()
     {
         bool isHeard = !Mixer.IsPaused;
-        for (isRunningOn = true; isRunningOn;)
+        do
         {
             isRunningOn = false;
             RunFrame();
             Mixer.IsPaused = isRunningOn || !isHeard;
         }
+        while (isRunningOn);
     }
 
     internal void Destroy(Perishable thing) => doomed.Add(thing);

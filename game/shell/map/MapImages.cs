@@ -12,8 +12,8 @@ internal sealed class MapImages
     private const int FramesToGlance = 10;
     private const int MostGlances = 20;
 
-    /// <summary>So many stages before and behind the present one are in sight when the map opens.</summary>
-    private const int Neighbours = 5;
+    /// <summary>So many stages before and behind the present one are in sight when the map opens, or soon after.</summary>
+    private const int Neighbours = 12;
 
     private static readonly Vector2 ScreenSize = new(168, 168 * 16 / 9f);
 
