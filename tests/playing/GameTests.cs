@@ -39,9 +39,10 @@ public class GameTests
     [Fact]
     public void Whoever_quits_after_the_last_move_keeps_what_he_has_won()
     {
-        IEnumerable<Playthrough> runs = RealGame.Tiny.Names(".play").SelectMany(name => RealGame.Tiny.Playthroughs(name, new Mistakes())
-            .Where(run => run.Expected == Outcome.Won).Take(1));
-        Assert.Empty(runs.AsParallel().Where(run => Leave(run, int.MaxValue) is { IsKept: true } whole && !Leave(run, whole.Locked).IsKept).Select(run => run.Place));
+        IEnumerable<Playthrough> levels = RealGame.Tiny.Names(".play").Where(name => name.StartsWith("Level"))
+            .SelectMany(name => RealGame.Tiny.Playthroughs(name, new Mistakes()).Where(run => run.Expected == Outcome.Won).Take(1));
+        IEnumerable<Playthrough> stalls = Enum.GetValues<Common.BonusGame>().Select(game => StageMaker.WinningRun(RealGame.Tiny, new BonusStage(game, 1)));
+        Assert.Empty(levels.Concat(stalls).AsParallel().Where(run => !Leave(run, Leave(run, int.MaxValue).Locked).IsKept).Select(run => run.Place));
     }
 
     [Fact]
@@ -133,13 +134,8 @@ public class GameTests
             wasFree = isFree;
         }
 
-        if (Visitor.Level is not { data: { stage: > 0 } data })
-        {
-            return default;
-        }
-
         GameManager.Instance.TakeLeave();
-        return (User.Instance.IsCleared(data.stage), locked);
+        return (Visitor.Level is BonusGameLevel stall ? User.Instance.BonusGameLevel(stall.type) > 1 : User.Instance.IsCleared(Visitor.Level!.data.stage), locked);
     }
 
     /// <summary>Where everything is and what is seen, once a second.</summary>
