@@ -73,7 +73,7 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
 
     protected override void TouchDown(Vector2 touchPt)
     {
-        isTouched = IsActive && !InputManager.Instance.IsPointerOverUIObject();
+        isTouched = IsActive;
         touchStartPoint = touchPt;
         int other = 1 - State.SelectingPlayerId;
         if (isTouched && State[other].Footprint.Has(PointToGrid(touchPt)))

@@ -58,7 +58,7 @@ public class GameBoard : SceneComponent
     /// <summary>Ends the touch, so that one swipe makes one move. It has no effect inside <see cref="TouchDown"/>.</summary>
     public void CancelTouch() => isTouching = false;
 
-    /// <summary>Called wherever the finger comes down, also beside the board and on a button.</summary>
+    /// <summary>Called wherever the finger comes down, also beside the board, but not on a button.</summary>
     protected virtual void TouchDown(Vector2 touchPt) => lastTouchPoint = touchPt;
 
     protected virtual void TouchMove(Vector2 touchPt) => (deltaTouchMove, lastTouchPoint) = (touchPt - lastTouchPoint, touchPt);
@@ -81,7 +81,7 @@ public class GameBoard : SceneComponent
         {
             isTouching = false;
         }
-        else if (state == InputManager.TouchState.Down)
+        else if (state == InputManager.TouchState.Down && !InputManager.Instance.IsPointerOverUIObject())
         {
             TouchDown(TouchPoint());
             isTouching = true;

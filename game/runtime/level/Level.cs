@@ -289,14 +289,16 @@ public partial class Level : SceneComponent, IPlayable
             return;
         }
 
+        // A finger that comes down has been lifted before, be it within the same frame.
         InputManager input = InputManager.Instance;
-        if (input.State == InputManager.TouchState.Down && !input.IsPointerOverUIObject())
-        {
-            Touch();
-        }
-        else if (input.State == InputManager.TouchState.Up)
+        if (input.State is InputManager.TouchState.Up or InputManager.TouchState.Down)
         {
             EndDrag();
+        }
+
+        if (input.State == InputManager.TouchState.Down && !disableInput && !input.IsPointerOverUIObject())
+        {
+            Touch();
         }
 
         if (draggingUnit != null)

@@ -34,6 +34,7 @@ public class BlockJigsawTests
     [InlineData("-4 -6 to 6.5 -3", ".. .. open, A 4 -3")] // against the edge of its area
     [InlineData("-4 -6 to -1 1, 2 -6 to -1 -1", "00 11 open, A -1 1")] // full, but exchanged
     [InlineData("-4 -6 to -1 -1, 2 -6 to -1 1", "11 00 won, A -1 -1")]
+    [InlineData("-4 -6 to -1 1, 2 -6 to -0.5 1, -1.8 1 to -1.8 -1", "11 00 won, A -1 -1")] // who was refused gets room
     public void A_piece_snaps_in_where_all_its_cells_are_free(string moves, string expected)
     {
         using Stage stage = new(Board);

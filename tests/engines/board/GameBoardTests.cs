@@ -34,6 +34,14 @@ public class GameBoardTests
         Assert.Equal(expected, string.Join(", ", stage.Get<DiaryBoard>().Steps));
     }
 
+    [Fact]
+    public void A_finger_on_a_button_does_not_touch_the_board()
+    {
+        using Stage stage = new(Board + "<object><Canvas/><object anchor='Top' at='0 -50' size='100 100'><Image/></object></object>");
+        stage.Play("1 down 0 12, 1 to 0 2, 1 up, 1 down 4 3, 1 up");
+        Assert.Equal("down 2 1, up 2 1", string.Join(", ", stage.Get<DiaryBoard>().Steps));
+    }
+
     public sealed class DiaryBoard : GameBoard
     {
         public List<string> Steps { get; } = [];

@@ -20,6 +20,15 @@ public class PictureSumTests
         </object>
         """;
 
+    /// <summary>A second and a third card on the same slot, and one beside them.</summary>
+    [Fact]
+    public void A_refused_card_hides_none()
+    {
+        using Stage stage = new(Board(2));
+        stage.Drag("-4 -4 to -4 4, 0 -4 to -3.9 4.2, 4 -4 to -4 4, -3.6 4.4 to -3 4.4");
+        Assert.Equal("A -4 4, B -3 4.4, C -3.6 3.6", stage.PlacesOf("A", "B", "C"));
+    }
+
     [Theory]
     [InlineData(2, "-4 -4 to -3.2 4", "A.. open")]
     [InlineData(2, "-4 -4 to -2.5 4", "... open")] // it touches no slot

@@ -54,6 +54,16 @@ public class RobotCardsTests
         Assert.Equal(RobotPuzzleCommand.Type.Left, stage.Get<RobotPuzzleController>().commands[0].type);
     }
 
+    /// <summary>The next finger presses Play in the frame in which the first one lets the card go.</summary>
+    [Fact]
+    public void No_card_stays_in_the_hand_while_the_hero_walks()
+    {
+        using Stage stage = new(Board("Move1 Move1 Left"));
+        stage.Play("wait 1, 1 down 4 -8, 1 to 5 -8, 1 up and 2 down 0 -11, wait 20, 2 up, wait 180");
+
+        Assert.True(stage.Level.IsComplete);
+    }
+
     /// <summary>Each row looks at the board so many frames after Play.</summary>
     [Theory]
     [InlineData("Move2", 200, "2 2 Right won")]

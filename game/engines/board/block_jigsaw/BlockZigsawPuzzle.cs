@@ -47,29 +47,36 @@ public class BlockZigsawPuzzle : GameBoard
         data = data.ConvertAll(id => id == piece.id ? Empty : id);
     }
 
-    /// <summary>A piece that finds no room stays loose where it is, and so does one that a dialog takes out of the hand.</summary>
+    /// <summary>A piece that finds no room stays loose where it is, until another one that is moved makes room for it. So does one that a
+    /// dialog takes out of the hand.</summary>
     internal void Drop(BlockZigsawPiece piece)
     {
-        Cell pos = PointToGrid(piece.Transform.LocalPosition);
-        if (pos == OffBoard || level.IsPausing)
+        bool isPlaced = !level.IsPausing && Settle(piece);
+        if (isPlaced)
+        {
+            level.PlaySound("Switch3");
+        }
+        else if (level.IsPausing || PointToGrid(piece.Transform.LocalPosition) == OffBoard)
         {
             level.PlaySound("Landing2");
-            return;
         }
-
-        if (!IsSetPiece(piece, pos))
+        else
         {
             level.Announce("Refused");
-            return;
         }
 
-        piece.Transform.LocalPosition = GridToPoint(pos);
-        level.PlaySound("Switch3");
-        SetPiece(piece, pos);
-        level.Announce("Placed");
-        if (CheckComplete())
+        if (!level.IsPausing)
         {
-            Complete();
+            pieces.ForEach(other => isPlaced |= Settle(other));
+        }
+
+        if (isPlaced)
+        {
+            level.Announce("Placed");
+            if (CheckComplete())
+            {
+                Complete();
+            }
         }
     }
 
@@ -90,6 +97,20 @@ public class BlockZigsawPuzzle : GameBoard
     }
 
     protected int IndexOf(Cell pos) => pos.X + (pos.Y * gridSize.X);
+
+    /// <summary>Puts a loose piece on the cells below it, if they are free.</summary>
+    private bool Settle(BlockZigsawPiece piece)
+    {
+        Cell pos = PointToGrid(piece.Transform.LocalPosition);
+        bool hasRoom = pos != OffBoard && !data.Contains(piece.id) && IsSetPiece(piece, pos);
+        if (hasRoom)
+        {
+            piece.Transform.LocalPosition = GridToPoint(pos);
+            SetPiece(piece, pos);
+        }
+
+        return hasRoom;
+    }
 
     private void Write(List<int> grid, BlockZigsawPiece piece, Cell pos)
     {

@@ -79,7 +79,7 @@ public class OneStrokeMovePuzzle : GameBoard
     protected override void TouchDown(Vector2 touchPt)
     {
         Cell cell = PointToGrid(touchPt);
-        if (!IsActive || cell == OffBoard || InputManager.Instance.IsPointerOverUIObject())
+        if (!IsActive || cell == OffBoard)
         {
             return;
         }

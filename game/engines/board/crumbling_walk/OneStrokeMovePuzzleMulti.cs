@@ -27,7 +27,7 @@ public sealed class OneStrokeMovePuzzleMulti : OneStrokeMovePuzzle
     protected override void TouchDown(Vector2 touchPt)
     {
         Cell cell = PointToGrid(touchPt);
-        if (!IsActive || players.Find(walker => walker != player && walker.pos == cell) is not { } other || InputManager.Instance.IsPointerOverUIObject())
+        if (!IsActive || players.Find(walker => walker != player && walker.pos == cell) is not { } other)
         {
             base.TouchDown(touchPt);
         }

@@ -63,6 +63,7 @@ public class ZigsawPuzzle : GameBoard
         selectBoard?.ShowHighlight(false);
         if (selectBoard is not { pieceId: < 0 } || level.IsPausing) // a dialog takes the piece out of the hand: that is no move
         {
+            piece.Uncover(pieces);
             return;
         }
 

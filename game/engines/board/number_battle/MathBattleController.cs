@@ -71,7 +71,7 @@ public sealed class MathBattleController : GameBoard
     protected override void TouchDown(Vector2 touchPt)
     {
         Cell cell = PointToGrid(touchPt);
-        if (state != State.Idle || cell == OffBoard || InputManager.Instance.IsPointerOverUIObject())
+        if (state != State.Idle || cell == OffBoard)
         {
             return;
         }

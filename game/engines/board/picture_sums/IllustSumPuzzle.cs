@@ -7,9 +7,10 @@ public sealed class IllustSumPuzzle : SceneComponent
 {
     public DoorPuzzle? doorPuzzle;
 
-    private List<IllustSumPuzzlePiece> pieces = [];
     private List<IllustSumPuzzleSlot> slots = [];
     private int order;
+
+    public List<IllustSumPuzzlePiece> pieces { get; private set; } = [];
 
     /// <summary>The drawing order for the next card that is taken, so that it lies on top.</summary>
     public int NextOrder() => order = (order + 10) % 9000;

@@ -31,9 +31,9 @@ public sealed class IllustSumPuzzlePiece : DragAndDropUnit
     public override void EndDrag()
     {
         base.EndDrag();
-        if (!level.IsPausing)
+        if (level.IsPausing || !contoller.EndDrag(this))
         {
-            contoller.EndDrag(this);
+            Uncover(contoller.pieces);
         }
     }
 }

@@ -80,7 +80,7 @@ public class Sokoban : GameBoard
     protected override void TouchDown(Vector2 touchPt)
     {
         base.TouchDown(touchPt);
-        (isMoved, touchVec) = (InputManager.Instance.IsPointerOverUIObject(), Vector2.Zero); // a finger on a button is no swipe
+        (isMoved, touchVec) = (false, Vector2.Zero);
     }
 
     protected override void TouchMove(Vector2 touchPt)

@@ -42,7 +42,7 @@ public sealed class SudokuBoard : SceneComponent
 
     // Finger: from a place in the world to a cell.
 
-    /// <summary>Puts a piece that was let go on the cell below it. Beside the board or on another piece it stays loose where it is.</summary>
+    /// <summary>Puts a piece that was let go on the cell below it. Beside the board or on another piece it stays loose.</summary>
     public bool DropPiece(SudokuPiece p, out Cell pos)
     {
         pos = CellAt(p.Transform.Position);
@@ -140,6 +140,11 @@ public sealed class SudokuBoard : SceneComponent
 
     private void ShowDrop(SudokuPiece piece, Cell target)
     {
+        if (piece.IsLoose)
+        {
+            piece.Uncover(pieces);
+        }
+
         bool isSolved = CheckComplete();
         ShowMoods(isSolved);
         if (piece.IsLoose)

@@ -19,9 +19,9 @@ public sealed class Level64GargoyleFigure : DragAndDropUnit
 
     public override void EndDrag()
     {
-        if (controller.targetCols.FindIndex(slot => slot.Bounds.Contains(Transform.Position)) is >= 0 and int slot)
+        if (controller.targetCols.FindIndex(slot => slot.Bounds.Contains(Transform.Position)) is not (>= 0 and int slot) || !controller.SetFigure(this, slot))
         {
-            controller.SetFigure(this, slot);
+            Uncover(controller.figures);
         }
 
         controller.SortFigures();

@@ -42,16 +42,20 @@ public sealed class Level64StandController : SceneComponent
         }
     }
 
-    public void SetFigure(Level64GargoyleFigure figure, int slot)
+    /// <summary>Returns whether the slot was free.</summary>
+    public bool SetFigure(Level64GargoyleFigure figure, int slot)
     {
-        if (currentIds[slot] == Empty)
+        if (currentIds[slot] != Empty)
         {
-            currentIds[slot] = figure.id;
-            figure.Transform.Position = targetCols[slot].Transform.Position;
-            SoundManager.Instance.PlaySE("Landing");
-            GameController.Instance.VibrationPeek();
-            CheckComplete();
+            return false;
         }
+
+        currentIds[slot] = figure.id;
+        figure.Transform.Position = targetCols[slot].Transform.Position;
+        SoundManager.Instance.PlaySE("Landing");
+        GameController.Instance.VibrationPeek();
+        CheckComplete();
+        return true;
     }
 
     /// <summary>Called after every drop, which may also be the one that earns the star.</summary>

@@ -33,5 +33,9 @@ public sealed class Level220PuzzlePiece : DragAndDropOrderUnit
                 autoBlink.Play();
             }
         }
+        else
+        {
+            Uncover(puzzle.dropPieces.GetAllBelow<Level220PuzzlePiece>());
+        }
     }
 }

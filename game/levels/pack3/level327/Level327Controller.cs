@@ -103,7 +103,7 @@ public sealed class Level327Controller : SceneComponent
 
         if (!isInit)
         {
-            if (!InputManager.Instance.IsTouching)
+            if (!InputManager.Instance.IsTouching || level.IsPausing)
             {
                 return; // the hall can be looked at until the first touch
             }

@@ -15,6 +15,9 @@ public class DragAndDropUnit : Unit
     /// <summary>An area that it cannot leave. It always stays on the screen.</summary>
     public BoxCollider? restrictionArea;
 
+    /// <summary>How much of a piece is seen at two sides of one that lies on it.</summary>
+    private const float PeepShare = 0.4f;
+
     public bool IsDragging { get; set; }
 
     public override void StartDrag(Vector3 point, Vector3 offset) => IsDragging = true;
@@ -38,6 +41,24 @@ public class DragAndDropUnit : Unit
         {
             Object.Active = false;
         }
+    }
+
+    /// <summary>Slides a piece that no place has taken to a corner of the one that it hides, so that none seems lost.</summary>
+    public void Uncover(IEnumerable<Unit> others)
+    {
+        Vector3 released = Transform.Position;
+        Vector2 reach = rect.Size * PeepShare;
+        List<Vector3> places = [.. others.Where(other => other != this && other.Object.Active).Select(other => other.Transform.Position)];
+        if (Hides(released))
+        {
+            Vector3 hidden = places.MinBy(place => Vector3.DistanceSquared(place, released));
+            Transform.Position = new[] { new Vector3(1, -1, 0), new(-1, -1, 0), new(1, 1, 0), new(-1, 1, 0) }
+                .Select(side => hidden + (side * new Vector3(reach, 0)))
+                .OrderBy(Hides).ThenBy(corner => Vector3.DistanceSquared(corner, released)).First();
+        }
+
+        bool Hides(Vector3 from) => places.Exists(place =>
+            MathF.Abs(from.X - place.X) < reach.X * 0.9f && MathF.Abs(from.Y - place.Y) < reach.Y * 0.9f);
     }
 
     /// <summary>The nearest position inside <see cref="restrictionArea"/>.</summary>

@@ -18,12 +18,14 @@ public sealed class GyroController : SceneComponent
     private Vector3 lastAcc;
 
     /// <summary>The acceleration in g; zero during a pause. Upright it is (0, -1, 0), and x grows with a tilt to the right.</summary>
-    public Vector3 Acceleration => GameController.Instance.level is { IsPausing: true } ? Vector3.Zero : World.Device.Acceleration;
+    public Vector3 Acceleration => IsPausing ? Vector3.Zero : World.Device.Acceleration;
 
     /// <summary>How fast the device turns about its axes.</summary>
     public Vector3 Rotation => World.Device.RotationRate;
 
     public int ShakeCount { get; private set; }
+
+    private static bool IsPausing => GameController.Instance.level is { IsPausing: true };
 
     public void StartShakeCount()
     {
@@ -33,11 +35,12 @@ public sealed class GyroController : SceneComponent
 
     public void EndShakeCount() => IsShakeCounting = false;
 
-    /// <summary>Counts a shake if the acceleration has reversed since the last frame or is far from its resting value, also during a pause.</summary>
+    /// <summary>Counts a shake if the acceleration has reversed since the last frame or is far from its resting value. Behind a dialog
+    /// nothing is shaken.</summary>
     public bool UpdateShakeCount(bool isFirstTime)
     {
         (Vector3 last, lastAcc) = (lastAcc, World.Device.Acceleration);
-        bool isShake = (Vector3.Dot(lastAcc, last) < 0 && !isFirstTime) || IsShakingPattern2();
+        bool isShake = ((Vector3.Dot(lastAcc, last) < 0 && !isFirstTime) || IsShakingPattern2()) && !IsPausing;
         ShakeCount += isShake ? 1 : 0;
         return isShake;
     }

@@ -23,7 +23,7 @@ public class PopupUnit : Unit, IBackKeyTarget
     protected override void FrameStep()
     {
         InputManager.TouchState state = InputManager.Instance.State;
-        isTouched |= state == InputManager.TouchState.Down;
+        isTouched = !level.IsPausing && (isTouched || state == InputManager.TouchState.Down);
         if (isTouched && state == InputManager.TouchState.Up)
         {
             Close();
