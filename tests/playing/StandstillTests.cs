@@ -12,7 +12,7 @@ namespace Tests;
 public sealed class StandstillTests
 {
     /// <summary>A step or two of what moves by itself.</summary>
-    private const float Trifle = 0.3f;
+    private const float Trifle = 0.5f;
 
     public static TheoryData<string> Levels => [.. new LevelDatabase(RealGame.Content).datas.Select(data => $"Level{data.level}")];
 

@@ -17,6 +17,7 @@ public sealed class FlipGameController : SceneComponent
     /// <summary>All that turns over.</summary>
     public List<FlipGameUnit> units = [];
 
+    /// <summary>The heroes, from front to back.</summary>
     public List<PhysicalDragUnit> players = [];
 
     /// <summary>The walls of a room that is one screen wide. They are put just outside of it.</summary>
@@ -60,10 +61,13 @@ public sealed class FlipGameController : SceneComponent
     /// <summary>Whether every hero has left. Mere things that turn over never do.</summary>
     public bool CheckComplete() => units.TrueForAll(static unit => unit.IsGoaled || unit.player is null);
 
-    /// <summary>Of heroes who stand in each other, a press takes only the nearest.</summary>
-    internal bool IsMeant(PhysicalDragUnit hero) => hero == players
-        .Where(player => !HasLeft(player) && GameController.Instance.IsTouchDown(player.touchCol!))
-        .MinBy(player => MathF.Abs(player.Transform.Position.X - player.touchPosition().X));
+    /// <summary>Of heroes who stand in each other, a press takes only the front one whom it hits, or else the nearest.</summary>
+    internal bool IsMeant(PhysicalDragUnit hero)
+    {
+        List<PhysicalDragUnit> touched = players.FindAll(player => !HasLeft(player) && GameController.Instance.IsTouchDown(player.touchCol!));
+        return hero == (touched.Find(player => player.col.Contains(Level.TouchPosition()))
+            ?? touched.MinBy(player => MathF.Abs(player.Transform.Position.X - player.touchPosition().X)));
+    }
 
     protected override void FrameStep()
     {

@@ -117,7 +117,7 @@ public sealed class Level72Controller : MeteoController
     {
         InputManager input = InputManager.Instance;
         bool IsHeld(Level72Unit piece) => input.IsTouching && piece.col!.Bounds.Contains(input.WorldTouchPosition with { Z = 0 });
-        if (!(isAllUnitsMerged && units.Exists(IsHeld)))
+        if (!(isAllUnitsMerged && CheckAllUnitsMerged() && units.Exists(IsHeld))) // the finger may just tear one out
         {
             units.FindAll(piece => !IsHeld(piece)).ForEach(piece => piece.StartFall());
         }

@@ -17,10 +17,10 @@ public sealed class Level234Statue : DragAndDropOrderUnit
         Pos = GameBoard.OffBoard;
     }
 
-    /// <summary>The view may have been moved, so the first screen is no limit.</summary>
+    /// <summary>The finger holds it by the foot, and so points at its cell. The view may have been moved, so the first screen is no limit.</summary>
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Roam(point, offset);
+        Roam(point, Vector3.Zero);
         return false;
     }
 
