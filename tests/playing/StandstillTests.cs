@@ -4,6 +4,7 @@ using Quorvik.UI;
 using Studio;
 using Tamsel;
 using Tamsel.Data;
+using Tracewell;
 using Xunit;
 
 namespace Tests;
@@ -46,7 +47,10 @@ public sealed class StandstillTests
         }
 
         world.Run(40);
+
+        // A piece of chalk waits wherever the last finger was.
         return [.. level.Object.GetAllBelow<SceneComponent>(hiddenToo: true).Select(part => part.Object).Distinct()
+            .Where(thing => thing.GetAbove<Skarn_Pointer>() is null)
             .Select(thing => (thing.Name, thing.Active, thing.Transform.Position))];
     }
 }

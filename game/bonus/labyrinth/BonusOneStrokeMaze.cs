@@ -114,6 +114,14 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
         isTouched = false;
     }
 
+    protected override void KeyDown(Cell direction)
+    {
+        if (IsActive)
+        {
+            Move(State.Walker.Pos + direction);
+        }
+    }
+
     private void Move(Cell pos)
     {
         isTouched = false;

@@ -13,6 +13,8 @@ public class GameBoard : SceneComponent
 
     public Vector2 tileSize;
 
+    private readonly ArrowKeys keys = new();
+
     /// <summary>The cell of every point that is not on the board.</summary>
     public static Cell OffBoard => new(-1, -1);
 
@@ -67,6 +69,11 @@ public class GameBoard : SceneComponent
     {
     }
 
+    /// <summary>Called when an arrow key is pressed. A board that is played by swiping makes the same move.</summary>
+    protected virtual void KeyDown(Cell direction)
+    {
+    }
+
     /// <summary>Tells play-throughs where the cells are. Overrides call the base.</summary>
     protected override void CreateStep()
     {
@@ -80,6 +87,10 @@ public class GameBoard : SceneComponent
         if (level.disableInput)
         {
             isTouching = false;
+        }
+        else if (keys.Read() is { } direction)
+        {
+            KeyDown(direction);
         }
         else if (state == InputManager.TouchState.Down && !InputManager.Instance.IsPointerOverUIObject())
         {

@@ -1,5 +1,3 @@
-using Tamsel;
-
 namespace Tracewell;
 
 /// <summary>The tip that draws: a small body that is pulled after the finger, and so slides along what is solid.</summary>
@@ -11,14 +9,7 @@ public sealed class Skarn_Pointer : SceneComponent
 
     private Skarn_DrawingManager _drawingManager => field ??= Object.GetAbove<Skarn_DrawingManager>()!;
 
-    /// <summary>A finger in a dialog does not move it.</summary>
-    public void FollowPointer()
-    {
-        if (!GameController.Instance.level.IsPausing)
-        {
-            Get<TargetJoint>()!.Target = InputManager.Instance.WorldTouchPosition;
-        }
-    }
+    public void FollowPointer() => Get<TargetJoint>()!.Target = InputManager.Instance.WorldTouchPosition;
 
     public void BringPointerToTouchPoint()
     {

@@ -3,7 +3,8 @@ using Quorvik.UI;
 
 namespace Tamsel;
 
-/// <summary>The runner of a number run. A swipe across the course takes him to the next lane, and a tap to the lane that was tapped.
+/// <summary>The runner of a number run. A swipe across the course or an arrow key takes him to the next lane, and a tap to the lane that was
+/// tapped.
 /// His object needs a <see cref="NoiseDead"/>.</summary>
 public class MathGamePlayer : SceneComponent
 {
@@ -37,6 +38,8 @@ public class MathGamePlayer : SceneComponent
 
     /// <summary>A child at his own place that holds all that is seen of him. He is in a new lane at once, and this glides after him.</summary>
     public Transform? picture;
+
+    private readonly ArrowKeys keys = new();
 
     private MathGameController controller = null!;
     private bool isTouching;
@@ -149,6 +152,10 @@ public class MathGamePlayer : SceneComponent
         else if (input.State == InputManager.TouchState.Down && !input.IsPointerOverUIObject())
         {
             (isTouching, isTap, touchStartPos) = (true, true, finger);
+        }
+        else if (keys.Read() is { } step)
+        {
+            ChangeLane(Line + (int)Vector3.Dot(new Vector3(step.X, step.Y, 0), controller.Across));
         }
 
         if (!isTouching)

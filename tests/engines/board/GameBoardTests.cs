@@ -42,6 +42,22 @@ public class GameBoardTests
         Assert.Equal("down 2 1, up 2 1", string.Join(", ", stage.Get<DiaryBoard>().Steps));
     }
 
+    [Fact]
+    public void An_arrow_key_is_one_step_however_long_it_is_held()
+    {
+        using Stage stage = new(Board);
+        foreach (Vector2 stick in new Vector2[] { new(1, 0), new(1, 0), new(1, 1), new(0, 1), default, new(0, 1) })
+        {
+            stage.World.Device.Stick = stick;
+            stage.Run(2);
+        }
+
+        stage.Play("lock");
+        stage.World.Device.Stick = new(-1, 0);
+        stage.Play("wait 5, unlock, wait 2");
+        Assert.Equal("key 1 0, key 0 1, key 0 1, key -1 0", string.Join(", ", stage.Get<DiaryBoard>().Steps));
+    }
+
     public sealed class DiaryBoard : GameBoard
     {
         public List<string> Steps { get; } = [];
@@ -61,6 +77,8 @@ public class GameBoardTests
                 CancelTouch();
             }
         }
+
+        protected override void KeyDown(Cell direction) => Steps.Add($"key {direction.X} {direction.Y}");
 
         protected override void TouchUp(Vector2 touchPt) => Steps.Add($"up {PointToGrid(touchPt).X} {PointToGrid(touchPt).Y}");
     }

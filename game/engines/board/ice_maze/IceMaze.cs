@@ -57,6 +57,8 @@ public class IceMaze : GameBoard
 
     protected override void TouchUp(Vector2 touchPt) => level.Announce("Tapped");
 
+    protected override void KeyDown(Cell direction) => StartRoutine(CoMove(direction));
+
     /// <summary>The last point of the tracks stays under the hero's feet while he slides.</summary>
     protected override void LateFrameStep()
     {

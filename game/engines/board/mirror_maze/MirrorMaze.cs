@@ -72,6 +72,8 @@ public sealed class MirrorMaze : GameBoard
         }
     }
 
+    protected override void KeyDown(Cell direction) => Swipe(direction);
+
     private void Swipe(Cell v)
     {
         isPushedBack = false;

@@ -102,6 +102,8 @@ public class Sokoban : GameBoard
         }
     }
 
+    protected override void KeyDown(Cell direction) => MovePlayer(direction);
+
     protected virtual void MovePlayer(Cell v)
     {
         player.Face(v);

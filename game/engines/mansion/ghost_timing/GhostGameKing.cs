@@ -8,6 +8,8 @@ public class GhostGameKing : SceneComponent
     /// <summary>How many seconds a swing lasts.</summary>
     public float freezeTime = 0.5f;
 
+    private readonly ArrowKeys keys = new();
+
     public enum State
     {
         Idle,
@@ -22,6 +24,14 @@ public class GhostGameKing : SceneComponent
         if (!GameController.Instance.level.disableInput && state == State.Idle)
         {
             StartRoutine(CoAttack(isUp));
+        }
+    }
+
+    protected override void FrameStep()
+    {
+        if (keys.Read() is { X: 0 } step)
+        {
+            Attack(isUp: step.Y > 0);
         }
     }
 
