@@ -8,11 +8,11 @@ namespace Tests;
 
 public class GravityFlipTests
 {
-    /// <summary>A stands at 0 -6.3 and B in him at -1 -6.3; a thin wall begins at x 3.</summary>
+    /// <summary>A stands at 0 -6.3 and B before him at -1 -6.3; a thin wall begins at x 3.</summary>
     private const string Room = """
         <object name="Game">
           <GyroController/>
-          <FlipGameController colsA="#Low" colsB="#High" gyro="#Game" units="#A #B" players="#A #B"/>
+          <FlipGameController colsA="#Low" colsB="#High" gyro="#Game" units="#A #B" players="#B #A"/>
         </object>
         <object name="Low" at="0 -8.4" physics="Floor"><BoxCollider size="40 4" offset="0 -2"/></object>
         <object name="High" at="0 8.1" physics="Floor"><BoxCollider size="40 4" offset="0 2"/></object>
@@ -23,7 +23,7 @@ public class GravityFlipTests
 
     [Theory]
     [InlineData("1 down 0 -6, 1 to -5 -6, wait 10", "-5 -6, -1 -6")] // a jump of the finger is caught up
-    [InlineData("1 down -0.8 -6, 1 to -3.8 -6, wait 10", "0 -6, -4 -6")] // only the nearer one is taken
+    [InlineData("1 down -0.8 -6, 1 to -3.8 -6, wait 10", "0 -6, -4 -6")] // only the one in front is taken
     [InlineData("1 down 0 -6, 1 to 7 -6, wait 30", "2 -6, -1 -6")] // the wall holds
     [InlineData("1 down 0 -6, 1 to 7 -6, wait 30, 1 to 1 -6, wait 10", "1 -6, -1 -6")] // and he is under the finger again
     [InlineData("1 down 0 -6, 1 to 0 6, wait 60", "0 -4, -1 -6")] // he is lifted only a little
