@@ -28,6 +28,9 @@ public sealed class Level128Ship : SceneComponent
     /// <summary>What is left behind where it has collided.</summary>
     public SceneObject crashEffect = null!;
 
+    /// <summary>Is seen on the voyage, which repeats how the finger moved.</summary>
+    public SceneObject? hand;
+
     private Vector3 defaultPos;
     private Vector3 defaultScale;
 
@@ -43,6 +46,7 @@ public sealed class Level128Ship : SceneComponent
     public void StartVoyage()
     {
         IsPlaying = true;
+        hand?.Active = Path.Count > 1;
         Level.SetSpriteSortingLayer(Object, SortingLayer.Overlay);
         StartRoutine(CoVoyage());
     }
@@ -51,6 +55,7 @@ public sealed class Level128Ship : SceneComponent
     {
         (Object.Active, IsPlaying) = (true, false);
         StopAllRoutines();
+        hand?.Active = false;
         Level.SetSpriteSortingLayer(Object, SortingLayer.Default);
         (Transform.Position, Transform.LocalScale) = (defaultPos, defaultScale);
     }
