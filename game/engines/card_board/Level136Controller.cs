@@ -58,9 +58,11 @@ public class Level136Controller : SceneComponent
     /// <summary>The card takes the nearest free place that it overlaps, or goes back to the strip. A pause is no drop.</summary>
     public virtual void EndDrag(Level136Unit card)
     {
-        if (level.IsPausing || !targets.OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, card.Transform.Position))
-            .Any(place => card.IsIntersects(place.col) && place.SetUnit(card)))
+        List<Level136TargetPos> places = [.. targets.Where(place => !level.IsPausing && card.IsIntersects(place.col))
+            .OrderBy(place => Vector3.DistanceSquared(place.Transform.Position, card.Transform.Position))];
+        if (!places.Exists(place => place.SetUnit(card)))
         {
+            places.FirstOrDefault()?.Refuse();
             card.BackToList();
             return;
         }

@@ -36,8 +36,17 @@ public class Level136TargetPos : SceneComponent
         card.level.SortSprites(card.Object, Order);
         Show(card, isHere: true);
         SoundManager.Instance.PlaySE("Landing2");
-        Get<ClipPlayer>()?.PlayIfAny(card.unitId == myUnitId ? "Right" : IsOverloaded ? "Overloaded" : "Wrong");
+        Answer();
         return true;
+    }
+
+    /// <summary>Whoever keeps the place from another card is told again that he is wrong here.</summary>
+    public void Refuse()
+    {
+        if (unit is not null && unit.unitId != myUnitId)
+        {
+            Answer();
+        }
     }
 
     public void RemoveUnit()
@@ -49,6 +58,8 @@ public class Level136TargetPos : SceneComponent
             Get<ClipPlayer>()?.PlayIfAny("Default");
         }
     }
+
+    private void Answer() => Get<ClipPlayer>()?.PlayIfAny(unit?.unitId == myUnitId ? "Right" : IsOverloaded ? "Overloaded" : "Wrong");
 
     private void Show(Level136Unit card, bool isHere)
     {

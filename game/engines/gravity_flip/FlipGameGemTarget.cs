@@ -89,12 +89,13 @@ public sealed class FlipGameGemTarget : FlipGameTarget
         }
     }
 
-    /// <summary>Shows what the gem does, and comes back to the hero. The input is locked: a view that moves would fling a hero who is held.</summary>
+    /// <summary>Shows what the gem does, and comes back to the hero. While the view moves the input is locked: it would fling a hero who is held.</summary>
     private IEnumerator CoGetGem(FlipGameUnit unit)
     {
         GameController game = GameController.Instance;
         (CameraScrollController view, Transform eye) = (touchScrollController.cameraScrollController, touchScrollController.scrollTarget);
-        game.level.SetInputState(false);
+        bool isElsewhere = view.AdjustPosition(Transform.Position).X != view.CurrentPosition.X;
+        game.level.SetInputState(!isElsewhere);
         yield return 0.1f;
         yield return view.CoScroll(eye.Position, Transform.Position, 0.5f, null);
         yield return 0.2f;

@@ -19,6 +19,9 @@ public sealed class Level148Abel : DragAndDropUnit
     public Sound starSound = null!;
     public SpriteRenderer starGuideBody = null!;
 
+    /// <summary>Sparks that fly the same way and are seen longer than the arrow.</summary>
+    public SceneObject starTrail = null!;
+
     /// <summary>What he hears, for the eye: waves that are turned towards the exit, and upright notes at their far end.</summary>
     public SceneObject waves = null!;
     public Transform notes = null!;
@@ -79,7 +82,9 @@ public sealed class Level148Abel : DragAndDropUnit
     {
         if (level.IsStarMode && !controller.isReached && level.IsTouchObject(col!))
         {
-            starGuide.Transform.LocalAngles = AnglesOf(controller.TargetVec(Transform.Position, star.Position));
+            starTrail.Active = false;
+            starTrail.Active = true;
+            starGuide.Transform.LocalAngles = starTrail.Transform.LocalAngles = AnglesOf(controller.TargetVec(Transform.Position, star.Position));
             StopAllRoutines();
             StartRoutine(CoShineStar());
             SoundManager.Instance.PlaySE(starSound);

@@ -2,7 +2,7 @@ using Quorvik.Module;
 
 namespace Tamsel;
 
-/// <summary>The open book. A tap closes it; the pages of Simon's story are turned by dragging, and under the last one lies the key.</summary>
+/// <summary>The open book. A tap closes it; the pages of Simon's story are turned by dragging or by a tap on their corner, and under the last one lies the key.</summary>
 public sealed class Level153Book : SceneComponent
 {
     private const int SimonBook = 1;
@@ -14,6 +14,7 @@ public sealed class Level153Book : SceneComponent
     private const float keyCatchScale = 0.14f;
     private const float pageHideDetectLen = 0.2f;
     private const float pagingDetectScale = 0.2f;
+    private const float TurningTime = 0.25f;
 
     public SceneObject pageFish = null!;
     public SceneObject pageRecipe = null!;
@@ -26,6 +27,9 @@ public sealed class Level153Book : SceneComponent
     public List<Level153Shelf> shelves = [];
     public BoxCollider fishCol = null!;
 
+    /// <summary>The turned-up corner of each page but the last. A tap there turns the page.</summary>
+    public BoxCollider cornerCol = null!;
+
     private Vector2 touchStartPos;
     private bool isSimonBookTouching;
     private float startScaleX;
@@ -35,11 +39,14 @@ public sealed class Level153Book : SceneComponent
     private int currentPageIndex;
     private float pagingScale;
     private bool isFishTouched;
+    private bool isCornerTouched;
     private int openingFrame;
 
     public bool IsKeyAquired { get; private set; }
 
     private int LastTurnedPage => simonPages.Count - 2;
+
+    private int OpenPage => pagingScale > 0 ? currentPageIndex : currentPageIndex + 1;
 
     public void Show(int id)
     {
@@ -107,6 +114,7 @@ public sealed class Level153Book : SceneComponent
     private void Press(Vector3 point)
     {
         isFishTouched = id == FishBook && GameController.Instance.level.IsStarMode && fishCol.Bounds.Contains(point);
+        isCornerTouched = id == SimonBook && cornerCol.Bounds.Contains(point);
         if (id == SimonBook && col.Bounds.Contains(point))
         {
             (touchStartPos, isSimonBookTouching, touchMoveLen) = (new Vector2(point.X, point.Y), true, 0);
@@ -140,7 +148,11 @@ public sealed class Level153Book : SceneComponent
     private void Release()
     {
         bool isTap = isSimonBookTouching ? pagingScale is <= 0 or >= 1 && touchMoveLen <= pageHideDetectLen : !isFishTouched;
-        if (isTouched && isTap)
+        if (isTouched && isTap && isCornerTouched && OpenPage <= LastTurnedPage)
+        {
+            StartRoutine(CoTurn(OpenPage));
+        }
+        else if (isTouched && isTap)
         {
             Hide();
         }
@@ -152,6 +164,14 @@ public sealed class Level153Book : SceneComponent
         }
 
         isTouched = isSimonBookTouching = false;
+    }
+
+    private IEnumerator CoTurn(int index)
+    {
+        GameController.Instance.level.SetInputState(false);
+        SoundManager.Instance.PlaySE("Page");
+        yield return GameController.Instance.CoTimeAction(TurningTime, t => SetPage(index, MathF.Max(1 - t, 0)));
+        GameController.Instance.level.SetInputState(true);
     }
 
     private void SetPage(int index, float scale)

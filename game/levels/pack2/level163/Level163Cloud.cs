@@ -135,6 +135,7 @@ public sealed class Level163Cloud : DragAndDropUnit
     private void Finish()
     {
         IsInactive = true;
+        PlayAnim("Spent");
         Get<NoiseDead>()!.Dead(1, 0, isSetInactive: true);
         PlaySound("Solved2");
         princess.SetGargoyleDead();

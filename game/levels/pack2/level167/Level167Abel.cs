@@ -60,6 +60,7 @@ public sealed class Level167Abel : Level167Hero
         else
         {
             PlaySound("Landing2");
+            level.Announce("Dropped");
         }
     }
 

@@ -8,10 +8,16 @@ public sealed class Level167AbelArrow : AbelArrow
     private const float QuickFallSpeed = 8;
     private const float AttackDepth = 2;
 
+    /// <summary>How finely a way is searched for guards, in units.</summary>
+    private const float Stride = 0.1f;
+
     /// <summary>Abel among the gargoyles.</summary>
     public SceneObject attacked = null!;
     public SceneObject sunlight = null!;
     public Level167Controller controller = null!;
+
+    /// <summary>Copied to where a guard flees from a lit Abel.</summary>
+    public SceneObject flight = null!;
 
     private bool isTarget;
     private bool isAttacked;
@@ -27,8 +33,27 @@ public sealed class Level167AbelArrow : AbelArrow
         Launch(startPoint);
         this.isTarget = isTarget;
         sunlight.Active = isAttacked = controller.abel.IsLighten;
-        gargoyleCols.ForEach(reach => reach.Object.Active = !isAttacked);
+        if (isAttacked)
+        {
+            gargoyleCols.ForEach(Scare);
+        }
+
         StartRoutine(CoShoot(targetPoint with { Z = 0 }));
+    }
+
+    /// <summary>Whether a guard would knock him down on that way. A lit Abel scares them off.</summary>
+    public bool IsBarred(Vector3 from, Vector3 to)
+    {
+        int steps = (int)(Vector3.Distance(from, to) / Stride);
+        return !controller.abel.IsLighten
+            && gargoyleCols.Exists(reach => Enumerable.Range(0, steps).Any(i => reach.Bounds.Contains(Vector3.Lerp(from, to, (float)i / steps))));
+    }
+
+    /// <summary>He has found the star, and stays where he is.</summary>
+    public void Cheer()
+    {
+        StopAllRoutines();
+        Show(fallingAnim2.Object);
     }
 
     public bool CheckGargoyleHit()
@@ -53,6 +78,12 @@ public sealed class Level167AbelArrow : AbelArrow
         gargoyleCols.ForEach(reach => reach.Object.Active = true);
         controller.simon.ResetShoot();
         Object.Active = false;
+    }
+
+    private void Scare(CircleCollider guard)
+    {
+        GameController.Instance.ShowParticle(flight, guard.Transform.Position);
+        guard.Object.Active = false;
     }
 
     private IEnumerator CoShoot(Vector3 targetPoint)

@@ -37,8 +37,8 @@ public sealed class Level167BowController : ThrowController
     protected override void Aim(Vector2 direction, float length)
     {
         isTarget = World.Ray(origin, direction, length, TargetLayer)?.Collider.Get<Level167Gargoyle>() is { IsLighten: true };
-        controller.gargoyle.ShowLockOn(isTarget);
         targetPoint = isTarget ? controller.gargoyle.center.Position : origin + new Vector3(direction * length, 0);
+        controller.gargoyle.ShowLockOn(isTarget && !abelArrow.IsBarred(origin, targetPoint));
         Draw(line, origin, targetPoint);
     }
 
@@ -55,5 +55,9 @@ public sealed class Level167BowController : ThrowController
         return targetPoint;
     }
 
-    protected override void Cancel() => controller.simon.ResetShoot();
+    protected override void Cancel()
+    {
+        controller.simon.ResetShoot();
+        level.Announce("Cancelled");
+    }
 }

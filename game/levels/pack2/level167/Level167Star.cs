@@ -21,7 +21,7 @@ public sealed class Level167Star : Star
                 SetMaskInteraction(MaskMode.None);
                 StartAction(0, null);
                 shining.Active = false;
-                light.GetAbove<Level167AbelArrow>()?.StopAllRoutines();
+                light.GetAbove<Level167AbelArrow>()?.Cheer();
             }
         }
     }
