@@ -24,6 +24,8 @@ public sealed class Hand
     private int framesLeft;
     private int upFrames;
     private bool staysOver;
+    private Vector2 stick;
+    private bool isStickTaken;
 
     /// <summary>How far to tilt the device to the right, in g: 0.7 is half way to its side. Negative is to the left.</summary>
     public float Tilt { get; set; }
@@ -46,9 +48,20 @@ public sealed class Hand
     /// <summary>Shakes the device to and fro so many times.</summary>
     public void Shake(int times) => swings += swings + framesLeft > 0 ? times : times + 1; // the first one only gets under way
 
+    /// <summary>Where the arrow keys or a stick point; nowhere while a dialog is open. While somebody takes them in every frame, they do not tilt
+    /// the device.</summary>
+    public Vector2 TakeStick()
+    {
+        isStickTaken = true;
+        return stick;
+    }
+
     /// <summary>Follows the arrow keys or a stick, once a frame. While a dialog is open, they do not change whether it stays over.</summary>
     public void Steer(Vector2 stick, bool isDialogOpen)
     {
+        this.stick = isDialogOpen ? Vector2.Zero : stick;
+        stick = isStickTaken ? Vector2.Zero : stick;
+        isStickTaken = false;
         bool isUp = stick.Y > 0.5f;
         if (!isDialogOpen && !isUp && (upFrames > 0 || stick.Y < -0.5f))
         {

@@ -22,6 +22,17 @@ public class GhostTimingTests
         """;
 
     [Theory]
+    [InlineData(1, GhostGameKing.State.AttackUp)]
+    [InlineData(-1, GhostGameKing.State.AttackDown)]
+    public void The_arrow_keys_strike_too(int y, GhostGameKing.State expected)
+    {
+        using Stage stage = new(Steps);
+        stage.World.Device.Hand.Steer(new(0, y), isDialogOpen: false);
+        stage.Run(2);
+        Assert.Equal(expected, stage.Get<GhostGameKing>().state);
+    }
+
+    [Theory]
     [InlineData("up", true)]
     [InlineData("down", false)]
     [InlineData("down up", false)]

@@ -38,4 +38,29 @@ public class JumpGameTests
 
         Assert.Equal((isWon, isWon), (stage.Level.IsComplete, stage.Level.disableInput));
     }
+
+    [Fact]
+    public void A_fall_is_no_faster_after_a_dialog()
+    {
+        int Landing(int framesInDialog)
+        {
+            using Stage stage = new(Course(""));
+            stage.Run(1);
+            JumpGamePlayer hero = stage.Get<JumpGamePlayer>();
+            hero.Jump();
+            stage.Run(33);
+            stage.Level.Pause();
+            stage.Run(framesInDialog);
+            stage.Level.Resume();
+            int frames = 0;
+            for (; hero.IsJumping && frames < 300; frames++)
+            {
+                stage.Run(1);
+            }
+
+            return frames;
+        }
+
+        Assert.Equal(Landing(1), Landing(100));
+    }
 }

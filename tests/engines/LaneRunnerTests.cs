@@ -46,6 +46,18 @@ public class LaneRunnerTests
         Assert.Equal(isVertical ? $"Runner {place} 0" : $"Runner 0 {place}", stage.PlacesOf("Runner"));
     }
 
+    [Theory]
+    [InlineData(0, 1, false, 1)]
+    [InlineData(1, 0, false, 0)] // along the course
+    [InlineData(1, 0, true, 1)]
+    public void An_arrow_key_changes_the_lane_once(int x, int y, bool isVertical, int lane)
+    {
+        using Stage stage = new(Course("0 Add 1", isVertical, ""));
+        stage.World.Device.Hand.Steer(new(x, y), isDialogOpen: false);
+        stage.Run(5);
+        Assert.Equal(lane, stage.Get<MathGamePlayer>().Line);
+    }
+
     /// <summary>A flock meets a runner with 10. The result is his power and the number that the crows count to.</summary>
     [Theory]
     [InlineData(9, "19 0")]

@@ -50,6 +50,7 @@ public sealed class EffectTests
     [InlineData("1 up", true)]
     [InlineData("1 up, 1 down 5 5", true)]
     [InlineData("1 up, 1 down 5 5, 1 up", false)]
+    [InlineData("1 up, pause, 1 down 5 5, 1 up, resume", true)] // that was in a dialog
     public void A_card_is_put_away_by_the_next_tap(string play, bool expected)
     {
         using Stage stage = new("""

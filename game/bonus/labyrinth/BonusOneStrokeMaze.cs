@@ -26,6 +26,8 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
     /// <summary>Whether the finger that is down may still make a move. One touch makes one at most.</summary>
     private bool isTouched;
 
+    public BonusOneStrokeMaze() => keys = new();
+
     /// <summary>Whether the board takes input: no move is being shown, and nobody is dead.</summary>
     public bool IsActive { get; private set; }
 

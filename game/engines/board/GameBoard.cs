@@ -13,8 +13,6 @@ public class GameBoard : SceneComponent
 
     public Vector2 tileSize;
 
-    private readonly ArrowKeys keys = new();
-
     /// <summary>The cell of every point that is not on the board.</summary>
     public static Cell OffBoard => new(-1, -1);
 
@@ -26,6 +24,9 @@ public class GameBoard : SceneComponent
     public Vector2 deltaTouchMove { get; protected set; }
 
     protected static Level level => GameController.Instance.level;
+
+    /// <summary>Given by boards that are played by swiping: <see cref="KeyDown"/> makes the same move.</summary>
+    protected ArrowKeys? keys { get; init; }
 
     private Vector2 Span => tileSize * new Vector2(gridSize.X, gridSize.Y);
 
@@ -69,7 +70,7 @@ public class GameBoard : SceneComponent
     {
     }
 
-    /// <summary>Called when an arrow key is pressed. A board that is played by swiping makes the same move.</summary>
+    /// <summary>Called when one of the <see cref="keys"/> is pressed.</summary>
     protected virtual void KeyDown(Cell direction)
     {
     }
@@ -83,14 +84,15 @@ public class GameBoard : SceneComponent
 
     protected override void FrameStep()
     {
+        if (keys?.Read() is { } direction)
+        {
+            KeyDown(direction);
+        }
+
         InputManager.TouchState state = InputManager.Instance.State;
         if (level.disableInput)
         {
             isTouching = false;
-        }
-        else if (keys.Read() is { } direction)
-        {
-            KeyDown(direction);
         }
         else if (state == InputManager.TouchState.Down && !InputManager.Instance.IsPointerOverUIObject())
         {

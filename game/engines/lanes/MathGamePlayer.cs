@@ -143,6 +143,11 @@ public class MathGamePlayer : SceneComponent
 
     private void Steer()
     {
+        if (keys.Read() is { } step)
+        {
+            ChangeLane(Line + (int)Vector3.Dot(new Vector3(step.X, step.Y, 0), controller.Across));
+        }
+
         InputManager input = InputManager.Instance;
         Vector3 finger = Level.TouchPosition();
         if (Level.disableInput)
@@ -152,10 +157,6 @@ public class MathGamePlayer : SceneComponent
         else if (input.State == InputManager.TouchState.Down && !input.IsPointerOverUIObject())
         {
             (isTouching, isTap, touchStartPos) = (true, true, finger);
-        }
-        else if (keys.Read() is { } step)
-        {
-            ChangeLane(Line + (int)Vector3.Dot(new Vector3(step.X, step.Y, 0), controller.Across));
         }
 
         if (!isTouching)

@@ -48,18 +48,21 @@ public class GameBoardTests
         using Stage stage = new(Board);
         foreach (Vector2 stick in new Vector2[] { new(1, 0), new(1, 0), new(1, 1), new(0, 1), default, new(0, 1) })
         {
-            stage.World.Device.Stick = stick;
+            stage.World.Device.Hand.Steer(stick, isDialogOpen: false);
             stage.Run(2);
         }
 
         stage.Play("lock");
-        stage.World.Device.Stick = new(-1, 0);
+        stage.World.Device.Hand.Steer(-Vector2.UnitX, isDialogOpen: false);
         stage.Play("wait 5, unlock, wait 2");
         Assert.Equal("key 1 0, key 0 1, key 0 1, key -1 0", string.Join(", ", stage.Get<DiaryBoard>().Steps));
+        Assert.Equal(0, stage.World.Device.Hand.Tilt); // nor does it tilt the device
     }
 
     public sealed class DiaryBoard : GameBoard
     {
+        public DiaryBoard() => keys = new();
+
         public List<string> Steps { get; } = [];
 
         protected override void TouchDown(Vector2 touchPt)

@@ -23,6 +23,8 @@ public class IceMaze : GameBoard
 
     private Vector2 moveVec;
 
+    public IceMaze() => keys = new();
+
     public List<IceMazeObject> objects { get; protected set; } = [];
 
     public IceMazeObject? GetObject(Cell cell) => objects.Find(o => o.Pos == cell && !o.IsDead && o != player);

@@ -38,6 +38,8 @@ public sealed class MirrorMaze : GameBoard
     /// <summary>Whether a door has shut on a hero in this move.</summary>
     private bool isPushedBack;
 
+    public MirrorMaze() => keys = new();
+
     /// <summary>They move in this order: that of the board's cells, from the lower left.</summary>
     public List<MirrorMazePlayer> players { get; private set; } = [];
 

@@ -22,6 +22,8 @@ public class Sokoban : GameBoard
     private Vector2 touchVec;
     private bool isMoved;
 
+    public Sokoban() => keys = new();
+
     public SokobanPlayer player { get; private set; } = null!;
 
     public List<SokobanObstacle> obstacles { get; private set; } = [];

@@ -1,14 +1,20 @@
 namespace Tamsel;
 
-/// <summary>The arrow keys, or a stick, as single steps. A key that is held down counts once.</summary>
+/// <summary>The arrow keys, or a stick, as single steps. A key that is held down counts once. Whoever has them asks in every frame, or they tilt
+/// the device.</summary>
 public sealed class ArrowKeys
 {
     private Cell held;
 
-    /// <summary>The step that is asked for now. Whoever does not ask while the input is locked is told afterwards of a key that is still held.</summary>
+    /// <summary>The step that is asked for now. A key that goes down while the input is locked counts afterwards, if it is still held.</summary>
     public Cell? Read()
     {
-        Vector2 stick = World.Current.Device.Stick;
+        Vector2 stick = World.Current.Device.Hand.TakeStick();
+        if (GameController.Instance.level.disableInput)
+        {
+            return null;
+        }
+
         Cell before = held;
         held = new Cell((int)MathF.Round(stick.X), (int)MathF.Round(stick.Y));
         return held != before && (held.X == 0) != (held.Y == 0) ? held : null;
