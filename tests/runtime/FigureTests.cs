@@ -34,4 +34,15 @@ public class FigureTests
         stage.Run(10);
         Assert.Equal([0, 0, 0], stage["A"].GetAllBelow<SpriteRenderer>().Select(part => part["_MixOpacity"]));
     }
+
+    [Theory]
+    [InlineData("Doll", 0)]
+    [InlineData("Abel", 1)]
+    public void Friends_fade_and_others_break_up(string figure, float softly)
+    {
+        using Stage stage = new($"""<object name="A" figure="{figure}"><NoiseDead/>{Hat}</object>""");
+        stage.Get<NoiseDead>().Dead(0.1f, 0, isSetInactive: false);
+        stage.Run(10);
+        Assert.All(stage["A"].GetAllBelow<SpriteRenderer>(), part => Assert.Equal(softly, part["_Softly"]));
+    }
 }
