@@ -6,7 +6,7 @@ public sealed class NoiseDead : SceneComponent
 {
     private static readonly string[] Friends =
     [
-        "Abel", "Gordon", "Charlotte", "Patrick", "Pepe", "Gil", "Kai", "King", "Simon", "Bocco", "Dragon", "DragonKing", "Farmer", "Girl", "Pegasus", "Fairy",
+        "Abel", "Gordon", "Charlotte", "Patrick", "Pepe", "Gil", "Kai", "King", "Simon", "KaiStrong", "Dragon", "DragonKing", "Farmer", "Girl", "Pegasus", "Fairy",
     ];
 
     /// <summary>Left out, all pictures below the object dissolve.</summary>
