@@ -80,7 +80,7 @@ public partial class Level
     public void ForceAquireStar() => AquireStar(isShowPopup: true);
 
     /// <summary>Ends the level with its star found, and saves that.</summary>
-    internal void AquireStar(bool isShowPopup)
+    internal void AquireStar(bool isShowPopup, SpriteRenderer? found = null)
     {
         SetInputState(false);
         Decide(Outcome.Star);
@@ -88,7 +88,7 @@ public partial class Level
         Header?.UpdateStarPanelView();
         if (isShowPopup)
         {
-            ShowStarPopup();
+            ShowStarPopup(found);
         }
     }
 

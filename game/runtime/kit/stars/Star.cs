@@ -22,7 +22,7 @@ public class Star : Unit
     }
 
     /// <summary>Gives the star to the player, which ends the level.</summary>
-    public void FoundStar(bool isShowPopup) => GameController.Instance.level.AquireStar(isShowPopup);
+    public void FoundStar(bool isShowPopup) => GameController.Instance.level.AquireStar(isShowPopup, Picture);
 
     public void SetOrder(int order) => Picture?.Order = order;
 
