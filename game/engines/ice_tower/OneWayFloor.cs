@@ -11,7 +11,7 @@ public sealed class OneWayFloor : SceneComponent
     private const float LoseDepth = 0.6f;
 
     /// <summary>Let go with his feet at most so far below its top, he steps up onto it, if he could have been lifted there.</summary>
-    private const float StepUpDepth = 1.3f;
+    private const float StepUpDepth = 2;
 
     private bool wasCarried;
 

@@ -25,12 +25,17 @@ public sealed class Level177BowController : BowController
     public override void EndDrag()
     {
         targetIcon.Active = false;
-        if (!CanShoot || IsRestricted())
+        bool isSpared = CanShoot && IsRestricted();
+        if (!CanShoot || isSpared)
         {
             SoundManager.Instance.PlaySE("Reset");
         }
 
         base.EndDrag();
+        if (isSpared)
+        {
+            level.Announce("Spared");
+        }
     }
 
     protected override void Shoot(Vector3 way)

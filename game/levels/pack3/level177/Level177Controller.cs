@@ -71,6 +71,11 @@ public sealed class Level177Controller : SceneComponent
         if (blocks && !IsBedMoved)
         {
             SoundManager.Instance.PlaySE("Solved2");
+            level.Announce("Barred");
+        }
+        else if (IsBedMoved && !blocks)
+        {
+            level.Announce("Unbarred");
         }
 
         IsBedMoved = door.IsInactive = blocks;

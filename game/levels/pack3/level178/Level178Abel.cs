@@ -99,6 +99,10 @@ public sealed class Level178Abel : DragAndDropUnit
             {
                 level.Announce("Shut");
             }
+            else if (isArmor && shakeCount > 1)
+            {
+                level.Announce("Buckled");
+            }
 
             base.EndDrag();
         }
@@ -107,7 +111,8 @@ public sealed class Level178Abel : DragAndDropUnit
     private void CountShake()
     {
         SoundManager.Instance.PlaySE("Rub");
-        knightAnim.PlayAnim(++shakeCount * 2 < targetShakeCount ? "Rattle" : "Loose", knightAnim.PlayDefault);
+        float done = (float)++shakeCount / targetShakeCount;
+        knightAnim.PlayAnim(done < 0.4f ? "Rattle" : done < 0.7f ? "Loose" : "Undone", knightAnim.PlayDefault);
         if (shakeCount >= targetShakeCount)
         {
             TakeoffArmor();

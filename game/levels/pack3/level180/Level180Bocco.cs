@@ -155,6 +155,10 @@ public sealed class Level180Bocco : SceneComponent
             (drool.Active, tongue.Active) = (false, true);
             SoundManager.Instance.PlaySE("Solved");
         }
+        else if (foodCount > targetCount)
+        {
+            GameController.Instance.level.Announce("Full");
+        }
         else if (foodCount < targetCount && controller.IsTableEmpty)
         {
             GameController.Instance.level.Announce("Empty");

@@ -37,7 +37,7 @@ public sealed class IceTowerMirror : Unit
             PlaySEInLevel("Crack");
             crackSr.Object.Active = crackSr.Enabled = true;
             crackSr.Sprite = controller.crackSprites[controller.crackList[touchCount++]];
-            PlayAnimIfAny("Cracked");
+            PlayAnimIfAny(IsReal && controller.IsMirrorCheck(this) ? "Found" : "Cracked");
             level.Announce("Cracked");
             return base.Detect();
         }
