@@ -8,6 +8,9 @@ public sealed class Level209Orb : SceneComponent
 
     /// <summary>The shining picture, which comes through the dull one.</summary>
     public SpriteRenderer sprite = null!;
+
+    /// <summary>The haze over both, which goes with the last rub: until then nobody takes it for clean.</summary>
+    public SceneObject film = null!;
     public BoxCollider col = null!;
     public int maxRubCount = 10;
 
@@ -41,6 +44,7 @@ public sealed class Level209Orb : SceneComponent
         if (rubCount >= maxRubCount)
         {
             effect.Active = IsFinished = true;
+            film.Active = false;
         }
     }
 
