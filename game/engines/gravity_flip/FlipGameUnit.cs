@@ -6,6 +6,7 @@ namespace Tamsel;
 public class FlipGameUnit : SceneComponent
 {
     private const float VanishTime = 1;
+    private const float ViewTime = 0.5f;
 
     /// <summary>From this speed on he is seen to fall; a drop from the hand is slower.</summary>
     private const float FallSpeed = 5.5f;
@@ -57,8 +58,12 @@ public class FlipGameUnit : SceneComponent
         }
     }
 
-    /// <summary>Called on the last one who leaves. The banner is fixed to the screen, since the view may have moved.</summary>
-    public virtual void Complete() => Level.EndAfter("Solved", Level.CompleteWithUIVictory);
+    /// <summary>Called on the last one who leaves. The view goes to his door, so the banner is fixed to the screen.</summary>
+    public virtual void Complete()
+    {
+        player?.touchScrollController?.ScrollTo(Transform.Position, ViewTime);
+        Level.EndAfter("Solved", Level.CompleteWithUIVictory);
+    }
 
     /// <summary>The hero to whom a collider belongs, if he is on that side of the room and still plays.</summary>
     internal static FlipGameUnit? On(bool isFlip, Collider other) =>

@@ -11,6 +11,7 @@ public sealed class Level132 : Level
     {
         if (!IsFinished)
         {
+            UIManager.Instance?.mapBadge.Active = false;
             completeImage.Active = true;
             CompleteSpecial(Headline);
         }

@@ -20,6 +20,11 @@ public sealed class Level148Cellar : SceneComponent
 
     protected override void FrameStep()
     {
+        if (controller.isReached)
+        {
+            return; // he is pulled up, and the room stays below him
+        }
+
         Vector3 abel = controller.abel.Transform.Position;
         Transform? trodden = null;
         foreach ((Transform place, Vector3 home, ClipPlayer? anim) in things)

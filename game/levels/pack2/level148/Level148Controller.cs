@@ -33,7 +33,8 @@ public sealed class Level148Controller : SceneComponent
     public Timeline completeDirector = null!;
     public FadeCanvas fade = null!;
 
-    /// <summary>The knob of the painted joystick, and how far it moves for each unit of the joystick's vector.</summary>
+    /// <summary>The painted joystick, its knob, and how far it moves for each unit of the joystick's vector.</summary>
+    public SceneObject stick = null!;
     public Transform knob = null!;
     public float knobTravel = 4;
 
@@ -71,6 +72,7 @@ public sealed class Level148Controller : SceneComponent
             return;
         }
 
+        stick.Active = !GameController.Instance.level.disableInput;
         knob.LocalPosition = new Vector3(joypad.V * knobTravel, 0);
         Walk(joypad.V * moveRatio);
         exitAudio.Volume = Math.Clamp(1 - ((distanceToExit() - AudioRange.X) / (AudioRange.Y - AudioRange.X)), 0, 1);

@@ -32,6 +32,7 @@ public sealed class Level151Unit : DragAndDropOrderUnit
         if (level.IsPausing || !IsIntersects(abelCol))
         {
             base.EndDrag();
+            anim.PlayAnim("Jump", anim.PlayDefault);
         }
         else if (!IsLast)
         {

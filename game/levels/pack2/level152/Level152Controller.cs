@@ -9,8 +9,13 @@ public sealed class Level152Controller : TouchScrollController
     public Vector2 finalCameraPos = new(0, 112);
     public float finalCameraOrtho = 34.85f;
 
+    /// <summary>A tap on it goes to the top of the tower, and from there back to the door.</summary>
+    public BoxCollider arrow = null!;
+
     /// <summary>Shown when the camera begins to pull back.</summary>
     public SceneObject gate = null!;
+
+    private const float ClimbTime = 0.8f;
 
     private float scrollMinY;
 
@@ -28,6 +33,13 @@ public sealed class Level152Controller : TouchScrollController
     {
         base.FrameStep();
         scrollTarget.Position = new Vector3(0, Math.Clamp(scrollTarget.Position.Y, scrollMinY, scrollMaxY), 0);
+        bool isLow = scrollTarget.Position.Y < (scrollMinY + scrollMaxY) / 2;
+        arrow.Transform.LocalScale = new Vector3(1, isLow ? 1 : -1, 1);
+        if (GameController.Instance.level.IsTouchObject(arrow))
+        {
+            SoundManager.Instance.PlaySE("Swing");
+            ScrollTo(new Vector3(0, isLow ? scrollMaxY : scrollMinY, 0), ClimbTime);
+        }
     }
 
     private IEnumerator CoComplete()

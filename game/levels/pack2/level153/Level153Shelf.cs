@@ -24,6 +24,7 @@ public sealed class Level153Shelf : DragAndDropUnit
     private float acc = 1;
     private int lastDir;
     private bool isPulled;
+    private bool isHeldToo;
 
     /// <summary>Whether it is locked for good.</summary>
     public bool IsFixed { get; set; }
@@ -56,7 +57,8 @@ public sealed class Level153Shelf : DragAndDropUnit
 
     protected override void FrameStep()
     {
-        if (IsDisactive || isTouching || IsFixed)
+        HoldWithAnyFinger();
+        if (IsDisactive || isTouching || isHeldToo || IsFixed)
         {
             return;
         }
@@ -70,6 +72,18 @@ public sealed class Level153Shelf : DragAndDropUnit
 
         acc = dir != 0 && dir == lastDir ? MathF.Min(acc * 1.02f, maxAcc) : MathF.Max(acc * 0.98f, 1);
         lastDir = dir;
+    }
+
+    /// <summary>The level follows one finger only, but each of them can hold a shelf.</summary>
+    private void HoldWithAnyFinger()
+    {
+        bool wasHeldToo = isHeldToo;
+        isHeldToo = !isTouching && !IsDisactive && InputManager.Instance.IsMultiTouch
+            && World.Device.Touches.Any(touch => !touch.IsOver && col!.Bounds.Contains(InputManager.Instance.ToWorldPoint(new Vector3(touch.Position, 0))));
+        if (isHeldToo != wasHeldToo)
+        {
+            PlayAnim(isHeldToo || isTouching ? "Taken" : "Default");
+        }
     }
 
     private void Roll(float way, bool isSettingOff)

@@ -12,6 +12,7 @@ public sealed class Level154 : Level
     {
         if (!IsFinished)
         {
+            UIManager.Instance?.mapBadge.Active = false;
             IsConnected = true;
             SetInputState(false);
             StartRoutine(CoComplete());

@@ -34,6 +34,7 @@ public sealed class Level155Candle : DragAndDropOrderUnit
         {
             drawer.Open();
             EndDragNoSound();
+            Object.Active = false; // the key stays in the lock
         }
         else
         {

@@ -9,6 +9,10 @@ public sealed class Level166Controller : SceneComponent
 {
     private const float PointingRadius = 1;
 
+    /// <summary>How far a finger may move in a tap, in units.</summary>
+    private const float TapLength = 0.3f;
+    private const float TurningTime = 0.5f;
+
     public Timeline director = null!;
     public SceneObject lichMask = null!;
     public PinchZoomController zoomController = null!;
@@ -32,10 +36,18 @@ public sealed class Level166Controller : SceneComponent
     public BoxCollider windowLightenCol = null!;
     public Star star = null!;
 
+    /// <summary>The marks at the rim of the glass, which point outwards. Each is shown while there is more to see on its side, and a tap on it
+    /// turns the glass there.</summary>
+    public List<BoxCollider> ways = [];
+
+    private BoxCollider? pressedWay;
+    private Vector3 pressPoint;
     private Camera mCamera = null!;
     private float defaultOrthoSize;
     private bool isFinished;
     private bool isComplete;
+
+    private CameraScrollController View => Get<CameraScrollController>()!;
 
     /// <summary>Whether the search goes on and that point is in the sights.</summary>
     public bool IsAimedAt(Transform thing) => !isFinished && targetCol.Bounds.Contains(thing.Position);
@@ -61,6 +73,7 @@ public sealed class Level166Controller : SceneComponent
             return;
         }
 
+        TurnByTap();
         if (mCamera.Size >= targetOrthoSize.X && mCamera.Size <= targetOrthoSize.Y && IsAimedAt(lichHead.Transform))
         {
             isFinished = true;
@@ -80,6 +93,32 @@ public sealed class Level166Controller : SceneComponent
         {
             lichMask.Transform.Position = mCamera.Transform.Position with { Z = 0 };
             lichMask.Transform.LocalScale = new Vector3(mCamera.Size / defaultOrthoSize);
+            ways.ForEach(way => way.Object.Active = !isFinished && Vector3.Distance(NextView(way), View.CurrentPosition) > TapLength);
+        }
+    }
+
+    /// <summary>Where the view would be half a glass further on that side.</summary>
+    private Vector3 NextView(BoxCollider way)
+    {
+        Vector2 side = Vector2.TransformNormal(Vector2.UnitX, Matrix3x2.CreateRotation(float.DegreesToRadians(way.Transform.LocalAngles.Z)));
+        return View.AdjustPosition(View.CurrentPosition + new Vector3(side * mCamera.Size / 2, 0));
+    }
+
+    private void TurnByTap()
+    {
+        InputManager input = InputManager.Instance;
+        if (input.State == InputManager.TouchState.Down)
+        {
+            (pressedWay, pressPoint) = (ways.Find(GameController.Instance.IsTouchDown), input.WorldTouchPosition);
+        }
+        else if (input.State == InputManager.TouchState.Up && pressedWay is { } way)
+        {
+            pressedWay = null;
+            if (Vector3.Distance(input.WorldTouchPosition, pressPoint) < TapLength)
+            {
+                SoundManager.Instance.PlaySE("Swing");
+                Get<TouchScrollController>()!.ScrollTo(NextView(way), TurningTime);
+            }
         }
     }
 
