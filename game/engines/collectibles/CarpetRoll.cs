@@ -10,7 +10,7 @@ public sealed class CarpetRoll : SlidingUnit
     /// <summary>The local x from which the coin can be taken.</summary>
     public float coinDetectX;
 
-    /// <summary>What the carpet shows of the coin while that is still there.</summary>
+    /// <summary>The bump that the coin makes while it lies below.</summary>
     public SceneObject carpetCoin = null!;
     public GoatCoin goatCoin = null!;
 
@@ -50,7 +50,7 @@ public sealed class CarpetRoll : SlidingUnit
 
         if (!isCoinAquired)
         {
-            goatCoin.IsInactive = Transform.LocalPosition.X < coinDetectX;
+            carpetCoin.Active = goatCoin.IsInactive = Transform.LocalPosition.X < coinDetectX;
         }
 
         return isOver;

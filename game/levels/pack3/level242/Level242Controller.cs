@@ -5,6 +5,9 @@ public sealed class Level242Controller : SceneComponent
 {
     /// <summary>From left to right.</summary>
     public List<Level242Torch> torches = [];
+
+    /// <summary>The candle on the floor, which never goes out.</summary>
+    public DraggableTorch stub = null!;
     public Level242Torch secretTorch = null!;
     public MansionTorch secretTorchTarget = null!;
 
@@ -12,6 +15,9 @@ public sealed class Level242Controller : SceneComponent
     public SimpleAnimationController doorAnim = null!;
 
     private static readonly bool[] Pattern = [false, false, true, true, true, false];
+
+    /// <summary>All that can bring fire to the one behind the picture.</summary>
+    internal IEnumerable<DraggableTorch> Carried => torches.Append(stub);
 
     internal bool IsPatternMet => torches.Select(torch => torch.IsFired).SequenceEqual(Pattern);
 

@@ -33,7 +33,7 @@ public sealed class Level242Picture : SlidingUnit
 
     public void OpenSecret()
     {
-        foreach (Level242Torch torch in controller.torches.Where(torch => !torch.targets.Contains(controller.secretTorchTarget)))
+        foreach (DraggableTorch torch in controller.Carried.Where(torch => !torch.targets.Contains(controller.secretTorchTarget)))
         {
             torch.targets.Add(controller.secretTorchTarget);
         }
@@ -43,7 +43,11 @@ public sealed class Level242Picture : SlidingUnit
 
     public void CloseSecret()
     {
-        controller.torches.ForEach(torch => torch.targets.Remove(controller.secretTorchTarget));
+        foreach (DraggableTorch torch in controller.Carried)
+        {
+            torch.targets.Remove(controller.secretTorchTarget);
+        }
+
         if (controller.secretTorch.IsFired)
         {
             controller.secretTorch.UpdateFire(false);

@@ -14,7 +14,7 @@ public sealed class Level243Controller : SceneComponent
     public SceneObject sweat = null!;
     public NoiseDead spiderweb = null!;
 
-    /// <summary>They count the presses, right or wrong.</summary>
+    /// <summary>One for each press that came in its turn. The scene laughs at the others ("Doubt").</summary>
     public List<SceneObject> lamps = [];
 
     private static Level level => GameController.Instance.level;
@@ -22,7 +22,15 @@ public sealed class Level243Controller : SceneComponent
     public void SwitchOn(Level243Switch s)
     {
         switchIds.Add(s.id);
-        lamps[switchIds.Count - 1].Active = true;
+        if (s.id == switchIds.Count - 1)
+        {
+            lamps[s.id].Active = true;
+        }
+        else
+        {
+            level.Announce("Doubt");
+        }
+
         if (switchIds.Count > 3)
         {
             StartRoutine(CoCheckSwitch());

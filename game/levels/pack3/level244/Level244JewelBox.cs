@@ -10,7 +10,7 @@ public sealed class Level244JewelBox : SceneComponent
     /// <summary>The code for the gem, a digit for each wheel.</summary>
     public List<int> answers = [];
 
-    /// <summary>Has the state "Open".</summary>
+    /// <summary>Has the states "Open" and "Shut".</summary>
     public SimpleAnimationController anim = null!;
     public Level244Controller controller = null!;
     public List<int> coinAnswers = [];
@@ -61,7 +61,10 @@ public sealed class Level244JewelBox : SceneComponent
             yield return 1f;
         }
 
-        GameController.Instance.ReloadLevel();
+        // The player has lost nothing, so the room comes back without the flash of a failure.
+        anim.PlayAnimSimple("Shut", isHandleInputState: false);
+        yield return 0.5f;
+        GameManager.Instance.SwitchScene("Game");
     }
 
     private IEnumerator CoOpen()

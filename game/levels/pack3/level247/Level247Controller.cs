@@ -16,6 +16,9 @@ public sealed class Level247Controller : SceneComponent
     public Transform kingPosition = null!;
     public Level247MammonGhost mammonGhost = null!;
 
+    /// <summary>Names the key that turns the sound off. It hangs there from the first noise on, also when the level begins again.</summary>
+    public SceneObject advice = null!;
+
     private static Level level => GameController.Instance.level;
 
     public bool IsMute() => SoundManager.Instance.IsBGMMute() || new GetSystemVolume().IsMuteVolume();
@@ -27,9 +30,14 @@ public sealed class Level247Controller : SceneComponent
     {
         if (!level.disableInput && !IsMute())
         {
+            HangUpAdvice();
             level.Announce("Heard");
         }
     }
+
+    protected override void StartStep() => advice.Active = World.Own<Memory>().IsHeard;
+
+    private void HangUpAdvice() => advice.Active = World.Own<Memory>().IsHeard = true;
 
     private IEnumerator CoComplete()
     {
@@ -55,6 +63,7 @@ public sealed class Level247Controller : SceneComponent
     private IEnumerator CoFailed()
     {
         PutKingAtDoor(-10);
+        HangUpAdvice();
         level.PlaySEInList("OpenDoor");
         level.Announce("Creak");
         yield return 0.2f;
@@ -103,5 +112,10 @@ public sealed class Level247Controller : SceneComponent
     {
         Vector3 from = ghost.Position;
         return GameController.Instance.CoTimeAction(1, t => ghost.Position = Vector3.Lerp(from, to, MathF.Min(t, 1)));
+    }
+
+    private sealed class Memory
+    {
+        public bool IsHeard { get; set; }
     }
 }
