@@ -30,6 +30,12 @@ public abstract class CorridorKing : DragAndDropUnit
         level.Announce("Lit");
     }
 
+    public void TakeFromTable()
+    {
+        GetLantern();
+        lanternOnTableCol.Object.Active = false;
+    }
+
     public void SetDir(int dir) => body.Transform.LocalScale = new Vector3(dir <= 0 ? -1 : 1, 1, 1);
 
     public override void StartDrag(Vector3 point, Vector3 offset)
@@ -76,8 +82,7 @@ public abstract class CorridorKing : DragAndDropUnit
     {
         if (!HasLantern && lanternDetectCol.Bounds.Overlaps(lanternOnTableCol.Bounds))
         {
-            GetLantern();
-            lanternOnTableCol.Object.Active = false;
+            TakeFromTable();
         }
         else if (!HasLantern && isHeldBack)
         {

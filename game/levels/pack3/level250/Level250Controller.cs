@@ -61,6 +61,7 @@ public sealed class Level250Controller : SceneComponent
         Vector3 sill = king.doorCol.Transform.Position;
         king.Transform.Position = sill - new Vector3(0, 2, 0);
         king.key.Enabled = king.armL.Enabled = false;
+        king.armDefault.Active = true;
         SoundManager.Instance.PlaySE("DoorClose");
         doorAnim.PlayAnimSimple("Open", isHandleInputState: false);
         yield return 1f;

@@ -9,6 +9,9 @@ public sealed class Level250King : StairKing
     public SpriteRenderer key = null!;
     public SpriteRenderer armL = null!;
 
+    /// <summary>The arm that he raises to hold the key.</summary>
+    public SceneObject armDefault = null!;
+
     /// <summary>Its object stands on the sill of the door.</summary>
     public BoxCollider doorCol = null!;
     public Transform head = null!;
@@ -25,6 +28,7 @@ public sealed class Level250King : StairKing
     public void GetKey()
     {
         key.Enabled = armL.Enabled = HasKey = true;
+        armDefault.Active = false;
         SetLayer(currentLayerName, currentLayer);
         level.Announce("KeyFound");
     }
