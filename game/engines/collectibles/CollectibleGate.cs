@@ -40,6 +40,7 @@ public abstract class CollectibleGate : SceneComponent
         int title = (int)(WantsFairies ? Common.MessageId.FairyHint : Common.MessageId.GoatCoin);
         MessageManager messages = MessageManager.Instance;
         MessagePopup hint = MessagePopup.Create(messages.GetMessage(FirstHint + hidingLevel), messages.GetMessage(title, "n", StageOf(hidingLevel)), null);
+        StageMap.SoughtStage = LevelMaster.Instance.db.GetLevelData(hidingLevel)!.stage;
         hint.SetOpenSound("Solved2");
         hint.Show(level.Resume);
     }

@@ -1,3 +1,4 @@
+using Platform.Resources;
 using Quorvik.Module;
 using Quorvik.UI;
 
@@ -13,6 +14,13 @@ public sealed class MathGameCrow : MathGameEnemy
     /// <summary>One for each crow, with the state "Dead".</summary>
     public List<SimpleAnimationController> anims = [];
     public SceneObject body = null!;
+
+    /// <summary>What the number stands on. It has the other picture while the flock would win.</summary>
+    public SpriteRenderer? sign;
+    public Sprite? dangerSign;
+
+    private Sprite? safeSign;
+    private MathGamePlayer? runner;
 
     public override bool IsSeen => val != 0;
 
@@ -48,6 +56,11 @@ public sealed class MathGameCrow : MathGameEnemy
 
         player.SetPower(isBeaten ? player.Power + val : 0);
     }
+
+    protected override void StartStep() =>
+        (safeSign, runner) = (sign?.Sprite, GameController.Instance.level.Object.GetBelow<MathGamePlayer>());
+
+    protected override void FrameStep() => sign?.Sprite = val >= runner!.Power ? dangerSign : safeSign;
 
     private IEnumerator CoDead()
     {

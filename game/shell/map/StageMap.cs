@@ -33,6 +33,9 @@ public sealed partial class StageMap : Popup
     /// <summary>The map opens over the next level, since he who has skipped the one before a gate lacks stars.</summary>
     public static bool ForceShowGate { get => Wish.IsForGate; set => Wish.IsForGate = value; }
 
+    /// <summary>The stage that a hint has just named, which the next map has in sight; 0 for none.</summary>
+    public static int SoughtStage { get => Wish.SoughtStage; set => Wish.SoughtStage = value; }
+
     /// <summary>The season the player has turned to; 0 if he has not.</summary>
     public static int SelectedSeason { get => Wish.Season; set => Wish.Season = value; }
 
@@ -260,6 +263,9 @@ public sealed partial class StageMap : Popup
             tale.Select(true);
             body.ScrollTo(tale.Transform);
         }
+
+        ScrollTo(GetStageChip(SoughtStage));
+        SoughtStage = 0;
     }
 
     private void ShowLatestStage(bool isSwitchSeason)
@@ -313,5 +319,7 @@ public sealed partial class StageMap : Popup
         public bool IsForGate { get; set; }
 
         public int Season { get; set; }
+
+        public int SoughtStage { get; set; }
     }
 }

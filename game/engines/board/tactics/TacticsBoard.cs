@@ -106,8 +106,14 @@ public class TacticsBoard : SceneComponent
     public bool DropUnit(TacticsUnit unit)
     {
         Cell pos = WorldPosToGridPos(unit.Transform.Position);
-        if (IsAttacking || !EnablePutUnit(unit, pos))
+        if (IsAttacking)
         {
+            return false;
+        }
+
+        if (!EnablePutUnit(unit, pos))
+        {
+            enemies.Find(enemy => enemy.pos == pos)?.Repel();
             return false;
         }
 

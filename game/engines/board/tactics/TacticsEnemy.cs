@@ -83,6 +83,16 @@ public sealed class TacticsEnemy : SceneComponent
         }
     }
 
+    /// <summary>He strikes at a friend who is let go on his own tile.</summary>
+    public void Repel()
+    {
+        if (!IsDead)
+        {
+            StopAllRoutines();
+            StartRoutine(CoRepel());
+        }
+    }
+
     public void Gloat()
     {
         if (!IsDead)
@@ -113,6 +123,14 @@ public sealed class TacticsEnemy : SceneComponent
         {
             heart.Color = Color.White with { A = color.A };
         }
+    }
+
+    private IEnumerator CoRepel()
+    {
+        Tint(Color.White);
+        Actor.PlayIfAny("Attack");
+        yield return FlashTime;
+        SetHP(HP);
     }
 
     private IEnumerator CoDamage()
