@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Kai, who picks up a torch by flying over it. From then on the line that is tied to it follows him.</summary>
+/// <summary>Kai, who picks up a torch by flying over it, once its line is tied. From then on the line follows him.</summary>
 public sealed class Level311Kai : DragAndDropUnit
 {
     public BoxCollider targetTorch = null!;
@@ -18,7 +18,7 @@ public sealed class Level311Kai : DragAndDropUnit
         {
             lineDrawer.UpdateLine();
         }
-        else if (IsIntersects(targetTorch))
+        else if (lineDrawer.IsTied && IsIntersects(targetTorch))
         {
             HasTorch = true;
             targetTorch.Object.Parent = Object;
