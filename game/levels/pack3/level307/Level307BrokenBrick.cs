@@ -17,6 +17,7 @@ public sealed class Level307BrokenBrick : Unit
     {
         shakeController.StartShake(0.2f, 0.04f);
         level.PlaySound("Denied");
+        level.Announce("Slipped");
         return base.Detect();
     }
 

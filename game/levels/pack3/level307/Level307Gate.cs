@@ -27,6 +27,9 @@ public sealed class Level307Gate : DragAndDropUnit
     private const float MaxRisePerFrame = 0.1f;
     private const float MaxLiftTime = 1;
 
+    /// <summary>From then on it trembles in the hand.</summary>
+    private const float TiringTime = 0.4f;
+
     private Vector3 lastPoint;
     private float time;
     private float moveLen;
@@ -63,6 +66,11 @@ public sealed class Level307Gate : DragAndDropUnit
         }
 
         Height += rise;
+        if (time < TiringTime && time + World.FrameTime >= TiringTime)
+        {
+            level.Announce("Heavy");
+        }
+
         time += World.FrameTime;
         return time >= MaxLiftTime;
     }

@@ -71,6 +71,7 @@ public sealed class Level309Controller : SceneComponent
         Color color = floorCover.Color;
         yield return Game.CoTimeAction(1, t => floorCover.Color = color with { A = Math.Min(t, 1) });
         units.ForEach(unit => unit.StartFinalAction(this));
+        level.Announce("Eager");
         level.SetInputState(true);
     }
 
