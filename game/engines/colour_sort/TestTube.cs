@@ -23,7 +23,10 @@ public sealed class TestTube : DragAndDropUnit
     /// <summary>What stays on the shelf.</summary>
     public SceneObject? shadow;
 
-    private const float PouringAngle = -125;
+    private const float PouringAngle = 125;
+
+    /// <summary>How far a pouring tube reaches to its side.</summary>
+    private const float PouringReach = 3.6f;
     private const int DraggingOrder = 20;
 
     /// <summary>The share of its lag that the picture keeps from one frame to the next.</summary>
@@ -169,7 +172,9 @@ public sealed class TestTube : DragAndDropUnit
         PlaySound("Water");
         level.SetInputState(false);
         cork.Active = false;
-        SwingTo(Transform.LocalPosition + ((op.Transform.Position + Vector3.UnitY - Transform.Position) / Transform.Scale), PouringAngle);
+        Vector3 mouth = op.Transform.Position + Vector3.UnitY;
+        bool hasRoom = level.IsInScreen(mouth - new Vector3(PouringReach, 0, 0));
+        SwingTo(Transform.LocalPosition + ((mouth - Transform.Position) / Transform.Scale), hasRoom ? -PouringAngle : PouringAngle);
         op.ColorIndexes = [.. filled.colors];
         op.UpdateLiquid();
         float duration = count * controller.PoringTime;

@@ -20,6 +20,9 @@ public sealed class Level315Enemy : SceneComponent
         }
     }
 
+    /// <summary>It flutters up when somebody comes through the door behind it, and sits there until there is a fight.</summary>
+    public void Startle(bool on) => Get<ClipPlayer>()!.Play(on ? "Startled" : "Default");
+
     public void Dead()
     {
         IsDead = true;

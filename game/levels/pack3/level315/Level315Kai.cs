@@ -224,11 +224,21 @@ public sealed class Level315Kai : SceneComponent
         Transform.Position = gate.Transform.Position - new Vector3(0, 0.2f, 0);
         restrictionArea = gate.MovableArea;
         IsInactive = false;
+        if (gate.enemy is { IsDead: false } guard)
+        {
+            guard.Startle(true);
+        }
+
+        if (InputManager.Instance.IsTouching && touchCol.Bounds.Contains(new Vector3(touchPosition, 0)))
+        {
+            StartDrag(touchPosition); // the finger was there before him
+        }
     }
 
     private IEnumerator CoBattle(Level315Enemy enemy)
     {
         IsInactive = true;
+        enemy.Startle(false);
         Transform.Position = enemy.playerPos.Position;
         body.Rotation = enemy.playerPos.Rotation;
         Vector3 kai = Transform.Position;

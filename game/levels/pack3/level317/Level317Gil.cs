@@ -8,6 +8,10 @@ public sealed class Level317Gil : Gil
     /// <summary>The part of him that must be in the doorway.</summary>
     public BoxCollider doorCheckCol = null!;
 
+    public DoorMazeTorch torch = null!;
+
+    private const float BreathReach = 4;
+
     private DoorMazeDoor? selectedDoor;
 
     public override void StartDrag(Vector3 point, Vector3 offset)
@@ -38,10 +42,22 @@ public sealed class Level317Gil : Gil
         if (selectedDoor is null || level.IsPausing)
         {
             controller.EndGilDrag();
+            TryTorch();
         }
         else
         {
             controller.EnterDoor(selectedDoor);
+        }
+    }
+
+    /// <summary>Put down beside the cold torch, he turns to it and blows at once.</summary>
+    private void TryTorch()
+    {
+        Vector3 way = torch.Transform.Position - Transform.Position;
+        if (!level.IsPausing && torch.Object.ActiveInScene && !torch.IsFired && way.Length() < BreathReach)
+        {
+            Transform.LocalAngles = new Vector3(0, way.X > 0 ? 0 : 180, 0);
+            BreathFire();
         }
     }
 
