@@ -36,12 +36,14 @@ public sealed class BonusShellTests : IDisposable
     [InlineData("WaterSort1", "tap One; tap Hint; back", "1 undo")]
     [InlineData("WaterSort1", "tap One; tap Hint; tap Buy", "0 1/4 next locked")]
     [InlineData("WaterSort1", "tap Hint; tap Buy; tap SolveClose; tap Hint; tap SolveNext", "10 2/4 prev next locked")]
-    [InlineData("Defense1", "tap Hint; tap SolveNext; tap SolveNext; tap SolveNext", "30 4/4 prev locked")]
+    [InlineData("Defense1", "tap Hint; tap SolveNext; tap SolveNext; tap SolveNext; tap SolvePrev", "20 3/4 prev next locked")]
+    [InlineData("Defense1", "tap One; tap One; tap Undo; tap Hint; tap SolveClose", "1 undo redo")]
     [InlineData("Defense1", "tap One; tap Hint; tap SolveNext; tap SolveNext; tap SolvePrev; back", "10 undo")]
     [InlineData("Defense1", "tap One; tap Hint; tap SolveNext; tap SolveNext; tap SolveClose; tap Undo", "10 undo redo")]
     [InlineData("Labyrinth1", "tap Hint; tap Buy; tap SolveNext; tap SolveNext; tap SolvePrev; tap SolveClose; tap Redo", "20 undo")]
-    [InlineData("Tactics1", "tap One; tap Retry; wait 1", "0")]
-    [InlineData("Tactics1", "tap One; tap Thirty", "0")]
+    [InlineData("Tactics1", "tap Retry; wait 1", "0")]
+    [InlineData("Tactics1", "tap One; tap Retry; wait 1; tap Retry; wait 1; tap Undo", "1 undo redo")]
+    [InlineData("Tactics1", "tap One; tap Thirty", "0 undo hand")]
     public void TheBottomRowWalksThroughThePlayAndTheSolution(string stage, string moves, string expected)
     {
         World world = Open(stage);
@@ -55,7 +57,7 @@ public sealed class BonusShellTests : IDisposable
             [("undo", menu.buttonUndo), ("redo", menu.buttonRedo), ("prev", menu.solveControllerPrevButton), ("next", menu.solveControllerNextButton)];
         Assert.Equal(expected, $"{world.Find<CountingGame>()!.Count}" + (menu.solveController.Active ? $" {menu.solveControllerText.Text}" : "")
             + string.Concat(buttons.Where(each => each.Button is { Interactable: true, Object.ActiveInScene: true }).Select(each => $" {each.Word}"))
-            + (menu.level.disableInput ? " locked" : ""));
+            + (menu.undoPointer.Active ? " hand" : "") + (menu.level.disableInput ? " locked" : ""));
         Assert.Equal(1, world.TimeScale);
     }
 

@@ -18,7 +18,12 @@ public sealed class CountingGame : SceneComponent, IBonusGame<int>
 
     public void Add(int step)
     {
-        history.CreateHistory(Count += step);
+        Count += step;
+        if (Count <= stage.solution[^1])
+        {
+            history.CreateHistory(Count);
+        }
+
         OnStopSolveMode();
     }
 

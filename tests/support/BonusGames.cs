@@ -58,17 +58,17 @@ internal static class BonusGames
         Assert.True(film.Mistake is null, film.Mistake);
     }
 
-    /// <summary>Takes the hint, steps to the end of the solution and closes it.</summary>
+    /// <summary>Takes the hint and steps to the end of the solution, which wins.</summary>
     public static Outcome FollowHint(this World world)
     {
         BonusGameLevel level = world.Find<BonusGameLevel>()!;
-        world.Play(level.IsHintUsed() ? ["tap Hint"] : ["tap Hint", "tap Buy"]);
-        for (int taps = 0; level.menuButtons.solveControllerNextButton.Interactable; taps++)
+        Outcome outcome = world.Play(level.IsHintUsed() ? ["tap Hint"] : ["tap Hint", "tap Buy"]);
+        for (int taps = 0; outcome == Outcome.Open; taps++)
         {
             Assert.True(taps < 200, "the solution has no end");
-            world.Play("tap SolveNext");
+            outcome = world.Play("tap SolveNext");
         }
 
-        return world.Play("tap SolveClose");
+        return outcome;
     }
 }

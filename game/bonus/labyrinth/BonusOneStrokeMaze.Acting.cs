@@ -230,7 +230,7 @@ public sealed partial class BonusOneStrokeMaze
         }
         else
         {
-            undoPointer.Active = true;
+            level.menuButtons.undoPointer.Active = true;
         }
     }
 

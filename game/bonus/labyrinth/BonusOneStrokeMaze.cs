@@ -9,9 +9,8 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
     public new BonusGameLevel level = null!;
     public SceneObject tutorialFingerTemplate = null!;
 
-    /// <summary>The hands that show a boxed-in walker's way out.</summary>
+    /// <summary>The hand that shows who can still move when a walker is boxed in.</summary>
     public SceneObject friendPointer = null!;
-    public SceneObject undoPointer = null!;
 
     /// <summary>For each walker, who comes back to cheer when the stage is won.</summary>
     public List<SceneObject> curtainCalls = [];
@@ -141,7 +140,7 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
     /// <summary>Ends a turn: the stage is won, or the player is shown where he may go next.</summary>
     private void SetTurn(bool isMakeHistory)
     {
-        (IsActive, isTouched, friendPointer.Active, undoPointer.Active) = (true, false, false, false);
+        (IsActive, isTouched, friendPointer.Active) = (true, false, false);
         if (isMakeHistory)
         {
             histories.CreateHistory(State);

@@ -67,7 +67,12 @@ public sealed class BonusGameController : GameController
     /// <param name="callback">What follows when the player has seen it.</param>
     public void ShowFailed(Action? callback) => failure = StartRoutine(UIManager.CoShowFailed(failed, callback));
 
-    public override void ReloadLevel() => GameManager.Instance.ReloadScene(SceneName);
+    /// <summary>Begins a lost stage anew.</summary>
+    public override void ReloadLevel()
+    {
+        World.Own<Defeat>().IsFresh = true;
+        GameManager.Instance.ReloadScene(SceneName);
+    }
 
     public void OnPressCloseButton()
     {
@@ -111,6 +116,15 @@ public sealed class BonusGameController : GameController
         bonusLevel.Object.Active = false;
     }
 
+    /// <summary>Whether the stage begins anew because it was lost. Only who asks first is told.</summary>
+    internal bool IsAfterDefeat()
+    {
+        Defeat last = World.Own<Defeat>();
+        bool isFresh = last.IsFresh;
+        last.IsFresh = false;
+        return isFresh;
+    }
+
     /// <summary>Reads what a stage needs. If a file is missing or damaged, the player is told so and led back to the bonus map.</summary>
     internal bool TryLoad(Action read)
     {
@@ -139,5 +153,10 @@ public sealed class BonusGameController : GameController
             level = bonusLevel = World.Find<BonusGameLevel>() ?? ResourceManager.LoadAndInstantiate(TemplateOf(type), useCache: false).Get<BonusGameLevel>()!;
             bonusLevel.Init(this);
         });
+    }
+
+    private sealed class Defeat
+    {
+        public bool IsFresh { get; set; }
     }
 }

@@ -74,6 +74,7 @@ public sealed class BonusGameLevel : Level
             return;
         }
 
+        menuButtons.History?.Forget();
         bool isLast = Stage == BonusGameMaxLevel(type);
         if (!isLast)
         {

@@ -12,6 +12,9 @@ public sealed class BonusGameMenu : SceneComponent
     public Button solveControllerPrevButton = null!;
     public Button solveControllerNextButton = null!;
 
+    /// <summary>The hand that shows the way out of a dead end, or back into a play that was lost. It goes with the next step.</summary>
+    public SceneObject undoPointer = null!;
+
     /// <summary>None until the game has laid out its stage.</summary>
     internal IBonusHistory? History { get; set; }
 
@@ -40,13 +43,13 @@ public sealed class BonusGameMenu : SceneComponent
 
     internal void UpdateHistoryButton(int position, int count)
     {
-        (playButtons.Active, solveController.Active) = (true, false);
+        (playButtons.Active, solveController.Active, undoPointer.Active) = (true, false, false);
         (buttonUndo.Interactable, buttonRedo.Interactable) = (position > 1, position < count);
     }
 
     internal void UpdateSolveUIs(int position, int count)
     {
-        (playButtons.Active, solveController.Active) = (false, true);
+        (playButtons.Active, solveController.Active, undoPointer.Active) = (false, true, false);
         (solveControllerPrevButton.Interactable, solveControllerNextButton.Interactable) = (position > 1, position < count);
         solveControllerText.Text = $"{position}/{count}";
     }

@@ -1,14 +1,21 @@
 namespace Tamsel;
 
 /// <summary>The positions of a stage: those the player has made, for undo and redo, and those of the stored solution, which the hint steps
-/// through. Leaving the hint makes the solution so far his own play.</summary>
+/// through. Leaving the hint makes the solution so far his own play, unless he has seen no step of it. When a stage begins anew, undo still knows
+/// the way back.</summary>
 /// <typeparam name="TState">A position of the game.</typeparam>
 public sealed class BonusHistory<TState> : IBonusHistory
 {
     private readonly BonusGameLevel level;
     private readonly IBonusGame<TState> game;
     private readonly IReadOnlyList<TState> solution;
-    private List<TState> history = [];
+
+    /// <summary>What has been played of each stage, and not been won.</summary>
+    private readonly Dictionary<int, List<TState>> played;
+    private List<TState> history;
+
+    /// <summary>Where the player stood when he opened the hint; 0 once he has seen a step of it.</summary>
+    private int left;
 
     /// <summary>How many positions of the solution have been seen in this stage.</summary>
     private int seen = 1;
@@ -20,9 +27,13 @@ public sealed class BonusHistory<TState> : IBonusHistory
     /// <param name="solution">From the start to the won board, one move apart.</param>
     public BonusHistory(BonusGameLevel level, IBonusGame<TState> game, TState start, IReadOnlyList<TState> solution)
     {
-        (this.level, this.game, this.solution) = (level, game, solution);
+        (this.level, this.game, this.solution) = (level, game, [start, .. solution.Skip(1)]);
+        played = PlayedIn(level.World);
+        history = [.. played.GetValueOrDefault(level.Stage, []), start];
+        historyIndex = history.Count;
         level.menuButtons.History = this;
-        CreateHistory(start);
+        level.menuButtons.UpdateHistoryButton(historyIndex, historyIndex);
+        level.menuButtons.undoPointer.Active = level.bonusGameController.IsAfterDefeat() && historyIndex > 1;
     }
 
     /// <summary>Whether the steps of the solution that were seen and taken back can be redone after the hint.</summary>
@@ -34,9 +45,12 @@ public sealed class BonusHistory<TState> : IBonusHistory
     public bool IsSolveMode { get; private set; }
 
     /// <summary>The position on the board.</summary>
-    public TState Current => IsSolveMode && historyIndex > 1 ? solution[historyIndex - 1] : history[historyIndex - 1];
+    public TState Current => (IsSolveMode ? solution : history)[historyIndex - 1];
 
     bool IBonusHistory.IsBusy => game.IsBusy;
+
+    /// <summary>The unfinished play of each stage since the program has started.</summary>
+    public static Dictionary<int, List<TState>> PlayedIn(World world) => world.Own<Dictionary<int, List<TState>>>();
 
     /// <summary>Records the position after a move. What was undone before it is forgotten.</summary>
     public void CreateHistory(TState state)
@@ -53,13 +67,20 @@ public sealed class BonusHistory<TState> : IBonusHistory
 
     void IBonusHistory.SolvePrev() => Step(-1, solution.Count, game.SetBoardFromState);
 
-    void IBonusHistory.SolveNext() => Step(1, solution.Count, game.ShowNextState);
+    void IBonusHistory.SolveNext()
+    {
+        Step(1, solution.Count, game.ShowNextState);
+        if (historyIndex == solution.Count)
+        {
+            level.StartRoutine(CoWin());
+        }
+    }
 
     void IBonusHistory.StartSolveMode()
     {
         SoundManager.Instance.PlaySE("Solved");
         level.SetInputState(false);
-        (IsSolveMode, historyIndex) = (true, 1);
+        (IsSolveMode, left, historyIndex) = (true, historyIndex, 1);
         game.OnStartSolveMode();
         game.SetBoardFromState(Current);
         UpdateButtons();
@@ -67,11 +88,37 @@ public sealed class BonusHistory<TState> : IBonusHistory
 
     void IBonusHistory.StopSolveMode()
     {
-        history = [history[0], .. solution.Take(1..(KeepsSeenSteps ? seen : historyIndex))];
         IsSolveMode = false;
+        if (left > 0)
+        {
+            historyIndex = left;
+            game.SetBoardFromState(Current);
+        }
+        else
+        {
+            history = [.. solution.Take(KeepsSeenSteps ? seen : historyIndex)];
+        }
+
         UpdateButtons();
         level.SetInputState(true);
         game.OnStopSolveMode();
+    }
+
+    void IBonusHistory.Forget() => played.Remove(level.Stage);
+
+    /// <summary>Who has seen the last step has nothing left to do.</summary>
+    private IEnumerator CoWin()
+    {
+        yield return 1f;
+        while (game.IsShowing)
+        {
+            yield return null;
+        }
+
+        if (IsSolveMode && historyIndex == solution.Count)
+        {
+            level.menuButtons.StopSolveMode();
+        }
     }
 
     private void Step(int way, int count, Action<TState> show)
@@ -79,9 +126,9 @@ public sealed class BonusHistory<TState> : IBonusHistory
         if (historyIndex + way >= 1 && historyIndex + way <= count)
         {
             historyIndex += way;
-            seen = IsSolveMode ? Math.Max(seen, historyIndex) : seen;
-            show(Current);
+            (seen, left) = IsSolveMode ? (Math.Max(seen, historyIndex), 0) : (seen, left);
             UpdateButtons();
+            show(Current);
             SoundManager.Instance.PlaySE(way < 0 ? "Cancel" : "Reset");
         }
     }
@@ -94,6 +141,7 @@ public sealed class BonusHistory<TState> : IBonusHistory
         }
         else
         {
+            played[level.Stage] = history[..historyIndex];
             level.menuButtons.UpdateHistoryButton(historyIndex, history.Count);
         }
     }

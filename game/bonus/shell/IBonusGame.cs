@@ -7,6 +7,9 @@ public interface IBonusGame<in TState>
     /// <summary>Whether a move or a step of the solution is still being shown. The buttons do nothing meanwhile.</summary>
     bool IsBusy => false;
 
+    /// <summary>Whether a step of the solution is still being shown, which the buttons may cut short.</summary>
+    bool IsShowing => IsBusy;
+
     /// <summary>Puts a position on the board at once.</summary>
     void SetBoardFromState(TState state);
 

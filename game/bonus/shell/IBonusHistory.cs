@@ -16,4 +16,7 @@ internal interface IBonusHistory
     void SolveNext();
 
     void StopSolveMode();
+
+    /// <summary>The stage is won, so there is no way back into this play.</summary>
+    void Forget();
 }

@@ -37,6 +37,8 @@ public sealed class BonusTacticsGame : TacticsBoard, IBonusGame<TacticsGameState
     /// <summary>The hint's buttons never wait: they cut the step short that is being shown.</summary>
     public bool IsBusy => IsAttacking && !history.IsSolveMode;
 
+    public bool IsShowing => IsAttacking;
+
     protected override string? Mistake => null;
 
     public void ShowNextState(TacticsGameState state)
@@ -94,7 +96,11 @@ public sealed class BonusTacticsGame : TacticsBoard, IBonusGame<TacticsGameState
             Common.SetFlag(Common.PLAYERPREF_BONUSGAME_TACTICS_PRINCESS_USED, true);
         }
 
-        history.CreateHistory(State);
+        if (!State.IsLost)
+        {
+            history.CreateHistory(State); // after a loss, undo leads to the move before it
+        }
+
         ShowOutcome();
     }
 

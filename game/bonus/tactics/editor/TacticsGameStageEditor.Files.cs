@@ -58,6 +58,7 @@ public sealed partial class TacticsGameStageEditor
     {
         string file = TacticsGameStageData.PublishedFile(World, CheckedStage());
         StageFile.Write(file, StageFile.ToJson(data));
+        BonusHistory<TacticsGameState>.PlayedIn(World).Clear(); // that was another stage
         return file;
     }
 
