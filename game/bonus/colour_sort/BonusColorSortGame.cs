@@ -20,8 +20,11 @@ public sealed class BonusColorSortGame : ColorSortGameController, IBonusGame<Tub
     /// <summary>From one tube to the next, and from one row to the next.</summary>
     public Vector2 spacing;
 
-    /// <summary>What lies in the place of the third row while there is none.</summary>
-    public SceneObject clutter = null!;
+    /// <summary>The scenes of the rooms, each with a <see cref="PotionRoom"/>. Every 25 stages the bar moves on.</summary>
+    public List<string> rooms = [];
+
+    /// <summary>The boards under the upper rows.</summary>
+    public List<SpriteRenderer> shelves = [];
     public ColorSortNGPanel ngPanel = null!;
     public BonusGameMage gordon = null!;
     public PourArrow arrow = null!;
@@ -33,6 +36,7 @@ public sealed class BonusColorSortGame : ColorSortGameController, IBonusGame<Tub
     public Sound missSound = null!;
 
     private const int TubesOnTwoShelves = 8;
+    private const int StagesInRoom = 25;
 
     /// <summary>The drop that stands for an empty tube.</summary>
     private static readonly Color NoColor = new(1, 1, 1, 0.25f);
@@ -120,16 +124,20 @@ public sealed class BonusColorSortGame : ColorSortGameController, IBonusGame<Tub
         }
     }
 
-    /// <summary>Shares the tubes evenly among the shelves, each row in the middle of its own.</summary>
+    /// <summary>Shares the tubes evenly among the shelves of the stage's room, each row in the middle of its own.</summary>
     private void LayOut()
     {
-        clutter.Active = tubes.Count <= TubesOnTwoShelves;
-        if (!clutter.Active)
+        int rows = tubes.Count > TubesOnTwoShelves ? 3 : 2;
+        SceneObject scenery = World.Content.Load(rooms[(level.Stage - 1) / StagesInRoom]);
+        scenery.Parent = level.Object;
+        PotionRoom room = scenery.Get<PotionRoom>()!;
+        room.clutter.Active = rows == 2;
+        shelves.ForEach(board => board.Sprite = room.shelf);
+        if (rows == 3)
         {
             world.Transform.LocalPosition = world.Transform.LocalPosition with { Y = posY12 };
         }
 
-        int rows = clutter.Active ? 2 : 3;
         for (int row = 0, first = 0; row < rows; row++)
         {
             int count = (tubes.Count + rows - 1 - row) / rows;
