@@ -6,6 +6,9 @@ public class BowController : Unit
     private const float FULL_LENGTH = 4;
     private const float StartDistance = 5;
 
+    /// <summary>How far to one side he is pulled before he turns round to shoot to the other.</summary>
+    private const float TurnLength = 0.5f;
+
     /// <summary>What shows the aim while the bow is drawn.</summary>
     public SceneObject view = null!;
 
@@ -96,6 +99,12 @@ public class BowController : Unit
         {
             arrowTransform.LocalAngles = new Vector3(0, 0, Angle());
             maskTarnsform.LocalScale = new Vector3(pw, 1, 1);
+        }
+
+        if (MathF.Abs(v.X) > TurnLength)
+        {
+            Transform archer = archerAnim.Transform;
+            archer.Angles = archer.Angles with { Y = v.X < 0 ? 180 : 0 };
         }
 
         return IsBrokenOff;
