@@ -23,6 +23,9 @@ public sealed class Level269Pepe : DragAndDropUnit
 
     private const float OutOfSight = 100;
 
+    /// <summary>Who is moved by less has only been tapped.</summary>
+    private const float Stride = 0.3f;
+
     private Vector3 startPoint;
     private Level269Gate? selectedGate;
 
@@ -80,6 +83,10 @@ public sealed class Level269Pepe : DragAndDropUnit
         else
         {
             PlaySound("Landing2");
+            if (MathF.Abs(Transform.LocalPosition.X - startPoint.X) < Stride)
+            {
+                level.Announce("Beckon");
+            }
         }
 
         scrollController.DisableScroll(false);

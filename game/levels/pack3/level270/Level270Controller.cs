@@ -15,10 +15,14 @@ public sealed class Level270Controller : SceneComponent
     public FadeCanvas fade = null!;
     public SceneObject world = null!;
     public SceneObject complete = null!;
+
+    /// <summary>The arrow that leads down to the ship.</summary>
+    public SceneObject below = null!;
     public int shakeTarget = 5;
 
     /// <summary>The seconds without a shake after which the count begins again.</summary>
     private const float resetTime = 1;
+    private const float ScrollTime = 0.6f;
     private const int CaughtMessage = 3026;
 
     private int shakeCount;
@@ -34,12 +38,17 @@ public sealed class Level270Controller : SceneComponent
 
     private static Level level => GameController.Instance.level;
 
+    public void ScrollDown() => touchScrollController.ScrollTo(ship.Transform.Position, ScrollTime);
+
     protected override void FrameStep()
     {
         if (level.disableInput || state != State.Shaking)
         {
             return;
         }
+
+        bool isGilSeen = level.IsInScreenUpdate(gil.col.Bounds);
+        below.Active = isGilSeen;
 
         if (World.Time - lastShakeTime >= resetTime)
         {
@@ -51,7 +60,7 @@ public sealed class Level270Controller : SceneComponent
             return;
         }
 
-        if (!level.IsInScreenUpdate(gil.col.Bounds))
+        if (!isGilSeen)
         {
             if (!level.IsShowing("LookUp"))
             {
@@ -76,6 +85,7 @@ public sealed class Level270Controller : SceneComponent
         SoundManager.Instance.StopBGM();
         SoundManager.Instance.PlaySE("Solved");
         touchScrollController.DisableScroll(true);
+        cameraScrollController.StopAllRoutines();
         cameraScrollController.RemoveTarget();
         StartRoutine(CoFollowGil());
         gil.StartFall();
@@ -99,6 +109,7 @@ public sealed class Level270Controller : SceneComponent
         ship.Catch();
         GameController.Instance.VibrationNope();
         level.PlaySEInList("Catch");
+        level.Announce("Landed");
         state = State.Decided;
         yield return 0.8f;
         level.PlaySEInList("Show");

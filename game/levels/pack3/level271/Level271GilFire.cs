@@ -1,9 +1,10 @@
 namespace Tamsel;
 
-/// <summary>Gil's breath, which burns the mat if it begins on it.</summary>
+/// <summary>Gil's breath, which burns the mat if it begins on it, and goes out when he flies home.</summary>
 public sealed class Level271GilFire : GilFire
 {
     public Level271Controller controller = null!;
+    public Gil gil = null!;
 
     private bool isChecked;
 
@@ -15,6 +16,13 @@ public sealed class Level271GilFire : GilFire
             controller.FirePanelOpen(this);
         }
 
-        base.FrameStep();
+        if (gil.IsDragging)
+        {
+            base.FrameStep();
+        }
+        else
+        {
+            Dead();
+        }
     }
 }

@@ -10,6 +10,7 @@ public sealed class Level273Controller : SceneComponent
     public float startOrthoSize;
     public SleepingDragon dragon = null!;
     public BoxCollider finalCol = null!;
+    public GyroController gyro = null!;
 
     private List<Level273Cloud> clouds = [];
 
@@ -82,6 +83,14 @@ public sealed class Level273Controller : SceneComponent
     }
 
     protected override void StartStep() => World.Camera.Size = startOrthoSize;
+
+    protected override void FrameStep()
+    {
+        if (gyro.UpdateShakeCount(isFirstTime: false) && !level.disableInput && !level.IsShowing("Shaken"))
+        {
+            level.Announce("Shaken");
+        }
+    }
 
     private static IEnumerator CoComplete()
     {
