@@ -145,6 +145,10 @@ public sealed class Level281Unit : SceneComponent
         {
             fairy!.Active = true;
             StartRoutine(GameController.Instance.CoMove(fairy.Transform, fairy.Transform.Position + (Vector3.UnitY * FairyRise), 1));
+
+            // She can be caught as soon as she is seen. The next potion waits until he is gone.
+            controller.potions.ForEach(potion => potion.IsInactive = true);
+            level.SetInputState(true);
         }
 
         yield return GameController.Instance.CoMove(Transform, FlightGoal with { Z = Transform.Position.Z }, 1);
@@ -153,6 +157,7 @@ public sealed class Level281Unit : SceneComponent
             SoundManager.Instance.PlaySE("Solved");
         }
 
+        controller.potions.ForEach(potion => potion.IsInactive = false);
         EndTurn();
         Object.Active = false;
     }

@@ -91,7 +91,6 @@ public sealed class Level282PulledArrow : DragAndDropUnit
             arrowTarget.SetHp(1);
             arrowTarget.IsDead = false;
             ResetCliff();
-            level.Announce("Sealed");
         }
     }
 

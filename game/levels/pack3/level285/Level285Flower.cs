@@ -16,6 +16,9 @@ public sealed class Level285Flower : DragAndDropOrderUnit
     private const int InCrusher = 1;
     private const int InPot = 2;
 
+    /// <summary>How large the heap of powder begins.</summary>
+    private const float FirstHeap = 0.3f;
+
     private int currentPos = OnPlate;
 
     public bool IsPowder { get; private set; }
@@ -69,7 +72,11 @@ public sealed class Level285Flower : DragAndDropOrderUnit
         UpdatePowderView();
     }
 
-    private void UpdatePowderView() => (flowerSprite["_MixOpacity"], powderSprite["_MixOpacity"]) = (flowerVal, 1 - flowerVal);
+    private void UpdatePowderView()
+    {
+        (flowerSprite["_MixOpacity"], powderSprite["_MixOpacity"]) = (flowerVal, 1 - flowerVal);
+        powderSprite.Transform.LocalScale = Vector3.One * float.Lerp(FirstHeap, 1, 1 - flowerVal);
+    }
 
     private bool Settle(BoxCollider area, Transform place, int pos)
     {
