@@ -38,6 +38,8 @@ public sealed class Level290Fairy : DragAndDropOrderUnit
         if (IsFairy && (level.IsPausing || !controller.OnEndDrag(this)))
         {
             base.EndDrag();
+            PlayAnimIfAny("Point");
+            level.Announce("Wanted");
         }
     }
 

@@ -6,6 +6,7 @@ public sealed class Level292Abel : DragAndDropOrderUnit
     public BoxCollider enemyCol = null!;
     public Transform attackPos = null!;
     public SimpleAnimationController anim = null!;
+    public Level292Controller controller = null!;
 
     public bool IsDown { get; private set; }
 
@@ -23,10 +24,16 @@ public sealed class Level292Abel : DragAndDropOrderUnit
     public override void EndDrag()
     {
         bool isAtEnemy = !level.IsPausing && IsIntersects(enemyCol);
+        Level292Cloud? dream = level.IsPausing || isAtEnemy ? null : controller.DreamAt(this);
         EndDragNoSound();
         if (isAtEnemy)
         {
             StartRoutine(CoAttack());
+        }
+        else if (dream is not null)
+        {
+            dream.PlayAnim("Bounce");
+            PlaySound("Bound");
         }
         else
         {

@@ -10,13 +10,16 @@ public sealed class Level292Cloud : DragAndDropUnit
 
     private const int CarriedOrder = 1000;
 
+    /// <summary>New snores pass behind the largest cloud.</summary>
+    private const int DreamOrder = 500;
+
     private Level292Controller controller = null!;
 
     public void InitGame(Level292Controller controller)
     {
         Init(GameController.Instance.level);
         this.controller = controller;
-        GameController.Instance.SortSprites(Object, controller.CloudOrder());
+        Settle();
     }
 
     public override void StartDrag(Vector3 point, Vector3 offset)
@@ -28,7 +31,7 @@ public sealed class Level292Cloud : DragAndDropUnit
     public override void EndDrag()
     {
         base.EndDrag();
-        GameController.Instance.SortSprites(Object, controller.CloudOrder());
+        Settle();
         if (level.IsPausing)
         {
             return;
@@ -43,4 +46,7 @@ public sealed class Level292Cloud : DragAndDropUnit
             level.Announce("TooSmall");
         }
     }
+
+    private void Settle() =>
+        GameController.Instance.SortSprites(Object, controller.CloudOrder() + (MyLevel >= controller.CloudFinalLevel ? DreamOrder : 0));
 }

@@ -56,6 +56,9 @@ public sealed class Level292Controller : SceneComponent
         return true;
     }
 
+    /// <summary>The largest cloud, if it is where he is.</summary>
+    public Level292Cloud? DreamAt(Level292Abel abel) => clouds.Find(cloud => cloud.MyLevel >= CloudFinalLevel && abel.IsIntersects(cloud.col!));
+
     public void CheckCloudBalloonDrop(Level292Cloud cloud)
     {
         if (!abel.IsDown)
