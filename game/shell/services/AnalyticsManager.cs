@@ -34,6 +34,10 @@ public sealed class AnalyticsManager : SceneSingleton<AnalyticsManager>
     {
     }
 
+    public void ReviewError(int id)
+    {
+    }
+
     public void StoreOpened()
     {
     }
