@@ -9,6 +9,9 @@ public sealed class BonusGameLevelSelectButton : SceneComponent
     public Label text = null!;
     public Sprite newTicket = null!;
     public Sprite lockedTicket = null!;
+
+    /// <summary>Lies over a locked ticket and answers for it.</summary>
+    public SceneObject seal = null!;
     public Color lockedColor;
 
     public int level { get; private set; }
@@ -21,7 +24,7 @@ public sealed class BonusGameLevelSelectButton : SceneComponent
         this.level = level;
         text.Text = level.ToString(CultureInfo.InvariantCulture);
         text.Color = isUnlocked ? text.Color : lockedColor;
-        button.Interactable = isUnlocked;
+        (button.Interactable, seal.Active) = (isUnlocked, !isUnlocked);
         Image ticket = Get<Image>()!;
         ticket.Sprite = isNew ? newTicket : isUnlocked ? ticket.Sprite : lockedTicket;
     }

@@ -14,7 +14,7 @@ public sealed class BonusGameLevel : Level
     public BonusGameMenu menuButtons = null!;
     public Label textHintPrice = null!;
 
-    /// <summary>Lies over the price once the hint is free.</summary>
+    /// <summary>Takes the place of the price once the hint is free. One that always is has neither.</summary>
     public SceneObject textHintCheckmark = null!;
 
     private int nextStage;
@@ -59,7 +59,7 @@ public sealed class BonusGameLevel : Level
 
     public void UpdateHintButton(bool isUnlocked)
     {
-        (textHintCheckmark.Active, textHintPrice.Object.Parent!.Active) = (isUnlocked, !isUnlocked);
+        (textHintCheckmark.Active, textHintPrice.Object.Parent!.Active) = (isUnlocked && HintKey is not null, !isUnlocked);
         textHintPrice.Text = HintPrice.ToString(CultureInfo.InvariantCulture);
     }
 

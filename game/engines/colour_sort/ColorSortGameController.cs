@@ -78,6 +78,7 @@ public class ColorSortGameController : SceneComponent
         }
 
         Level.SetInputState(true);
+        Level.TakeTouch();
         Level.Announce(IsCheckTopColor && !ColorGameSolver.EnableMove(State) ? "Stuck" : target.IsComplete() ? "Sorted" : "Poured");
     }
 

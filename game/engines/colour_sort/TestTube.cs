@@ -178,7 +178,7 @@ public sealed class TestTube : DragAndDropUnit
         op.ColorIndexes = [.. filled.colors];
         op.UpdateLiquid();
         float duration = count * controller.PoringTime;
-        for (float elapsed = 0; elapsed < duration;)
+        for (float elapsed = 0; elapsed < duration && InputManager.Instance.State != InputManager.TouchState.Down;) // who reaches for the next tube need not wait
         {
             elapsed += World.FrameTime;
             float poured = count * MathF.Min(elapsed / duration, 1);

@@ -228,6 +228,16 @@ public partial class Level : SceneComponent, IPlayable
     public void SetSpriteSortingLayer(SceneObject go, SortingLayer layerName) =>
         go.GetAllBelow<SpriteRenderer>().ForEach(sprite => sprite.Layer = layerName);
 
+    /// <summary>Gives a finger that comes down in this frame to the unit below it. A scene that ends because of that finger calls it too.</summary>
+    internal void TakeTouch()
+    {
+        InputManager input = InputManager.Instance;
+        if (input.State == InputManager.TouchState.Down && !disableInput && !input.IsPointerOverUIObject())
+        {
+            Touch();
+        }
+    }
+
     /// <summary>A level that is loaded without the game around it adds the managers it needs. It has no header then.</summary>
     protected override void CreateStep()
     {
@@ -296,11 +306,7 @@ public partial class Level : SceneComponent, IPlayable
             EndDrag();
         }
 
-        if (input.State == InputManager.TouchState.Down && !disableInput && !input.IsPointerOverUIObject())
-        {
-            Touch();
-        }
-
+        TakeTouch();
         if (draggingUnit != null)
         {
             UpdateDrag();

@@ -165,6 +165,16 @@ public class TacticsBoard : SceneComponent
         });
     }
 
+    /// <summary>Who has struck stays where he is, and says so when he is touched.</summary>
+    protected override void FrameStep()
+    {
+        if (InputManager.Instance.State == InputManager.TouchState.Down && !IsAttacking && !Level.disableInput && !Level.IsFinished
+            && WorldPosToGridPos(Level.TouchPosition()) is var pos && Rules.IsInGrid(pos) && units.ElementAtOrDefault(State.PlayerAt(pos)) is { } friend)
+        {
+            friend.Refuse();
+        }
+    }
+
     /// <summary>Lays out tiles, rocks and foes. The players of the position are the <see cref="units"/>, in their order.</summary>
     protected void InitBoard(TacticsRules rules, TacticsGameState start)
     {

@@ -9,8 +9,11 @@ public sealed class TacticsEnemy : SceneComponent
     public SpriteRenderer heartTemplate = null!;
     public Sprite NoHpIcon = null!;
 
-    private const float HeartPitch = 0.62f;
-    private const float HeartsWidth = 2.45f;
+    /// <summary>From one heart to the next, and from one row to the next.</summary>
+    private static readonly Vector3 HeartPitch = new(0.62f, 0.5f, 0);
+
+    /// <summary>More hearts than this stand in rows of three, so that nobody has to count them.</summary>
+    private const int HeartsInOneRow = 4;
     private const float FlashTime = 1;
     private static readonly Color Red = new(1, 0, 0);
 
@@ -29,12 +32,13 @@ public sealed class TacticsEnemy : SceneComponent
     {
         this.pos = pos;
         sprites = [.. figure.GetAllBelow<SpriteRenderer>(hiddenToo: true).Where(part => part.Figure is not null).Select(part => (part, part.Color))];
-        float pitch = MathF.Min(HeartPitch, HeartsWidth / hearts);
+        int columns = hearts > HeartsInOneRow ? 3 : hearts;
         for (int i = 0; i < hearts; i++)
         {
+            (int row, int column) = Math.DivRem(i, columns);
+            float middle = (Math.Min(columns, hearts - (row * columns)) - 1) / 2f;
             SceneObject heart = heartTemplate.Object.Clone();
-            heart.Transform.LocalPosition += new Vector3(pitch * (i - ((hearts - 1) / 2f)), 0, 0);
-            heart.Transform.LocalScale *= MathF.Min(1, 1.1f * pitch / HeartPitch);
+            heart.Transform.LocalPosition += HeartPitch * new Vector3(column - middle, ((hearts - 1) / columns) - row, 0);
             heart.Active = true;
             HPIcons.Add(heart.Get<SpriteRenderer>()!);
         }

@@ -109,6 +109,13 @@ public class TacticsUnit : DragAndDropUnit
     /// <summary>Plays a state that lasts, such as his joy.</summary>
     public void Act(string state) => friend.anim.PlayAnim(state, null);
 
+    /// <summary>He shakes his head.</summary>
+    public void Refuse()
+    {
+        friend.anim.PlayAnim("Refuse", friend.anim.PlayDefault);
+        PlaySound("Denied");
+    }
+
     protected virtual void ShowInReserve(bool isWaiting) => friend.card.Active = isWaiting;
 
     protected void OnPlayAnim()
