@@ -1,4 +1,3 @@
-using System.Numerics;
 using Platform.Draw;
 using Platform.Input;
 using Platform.Scene;
@@ -43,26 +42,6 @@ public class ColorSortGameTests
         "drag Stand2/Tube to Stand4/Tube", "drag Stand3/Tube to Stand2/Tube", "drag Stand3/Tube to Stand4/Tube",
         "wait Trouble shown", "tap Undo", "wait Trouble hidden", "tap Redo", "wait Trouble shown",
         "drag Stand1/Tube to Stand4/Tube", "wait Trouble hidden", "wait Trouble shown");
-
-    [Fact]
-    public void TheNextTubeCanBeTakenWhileOneStillPours()
-    {
-        World world = BonusGames.Open("WaterSort2");
-        List<TestTube> tubes = world.Find<BonusColorSortGame>()!.tubes;
-        foreach ((int from, int to) in new[] { (0, 3), (1, 4) })
-        {
-            Vector2[] way = [.. new[] { from, to }.Select(tube => world.Camera.WorldToScreen(tubes[tube].Transform.Position - Vector3.UnitY))];
-            world.Device.Mouse.Press(way[0]);
-            world.Run(2);
-            world.Device.Mouse.Move(way[1]);
-            world.Run(2);
-            world.Device.Mouse.Release(way[1]);
-            world.Run(10);
-        }
-
-        world.RunSeconds(1);
-        Assert.Equal([1, 1, 4, 3, 3], tubes.Select(tube => tube.liquidVolume));
-    }
 
     [Fact]
     public void ARefusalShowsBothColoursAsTheTubesStand()

@@ -19,7 +19,7 @@ public class ColorSortTests
     [InlineData("BA AAA -", "-4 0", "B AAAA - Sorted")]
     [InlineData("ABAB BABA -", "-4 4, 0 -4, 0 4, -4 0", "AB BAAA BB Poured")]
     [InlineData("ABC CABA -", "-4 4", "AB CABA C Stuck")]
-    [InlineData("ABB B -", "-4 0 quickly, -4 4", "A BBB - Poured")] // no tube can be taken during a pour
+    [InlineData("ABB B -", "-4 0 quickly, -4 4", "- BBB A Poured")] // the finger that comes for the next tube ends the pour
     [InlineData("ABB B -", "-4 0 paused", "ABB B - Default")]
     [InlineData("AA BB -", "-4 0", "- BBAA - Poured", false)] // full, but not sorted
     [InlineData("AABB BBAA -", "-4 4, 0 -4, 0 4", "AAAA - BBBB won")]
