@@ -39,6 +39,8 @@ public sealed class Level327Chara : SceneComponent
 
     public float RunDistanceWithCarrying { get; private set; }
 
+    public bool IsRunning => runSpeed > 0;
+
     private bool IsOutOfHand => IsFalling || isFinished || abel.IsDragging;
 
     public void Run()
@@ -57,7 +59,7 @@ public sealed class Level327Chara : SceneComponent
         {
             abelAnim.PlayAnimSimple(abel.IsArmor ? "Run_Armor" : "Run_NoArmor", false);
             runSpeed = abel.IsArmor ? RunSpeedArmor : RunSpeedNoArmor;
-            charlotteAnim.PlayAnimSimple("Run", false);
+            charlotteAnim.PlayAnimSimple(abel.IsArmor ? "Run" : "Run_Behind", false);
             PutCharlotte(charlotteRunPosX);
         }
 
@@ -107,7 +109,7 @@ public sealed class Level327Chara : SceneComponent
     /// <summary>Another finger may have held the button while Abel was dragged. Without his armour, or with her, he runs in another way.</summary>
     public void KeepRunning()
     {
-        if (runSpeed > 0)
+        if (IsRunning)
         {
             Run();
         }
@@ -124,7 +126,7 @@ public sealed class Level327Chara : SceneComponent
         if (!IsFalling && controller.breakingLine.LocalPosition.X > Transform.LocalPosition.X)
         {
             (IsFalling, vy, abel.IsInactive) = (true, initialFallSpeed, true);
-            GameController.Instance.level.Announce("Falling");
+            GameController.Instance.level.Announce(abel.IsArmor ? "Falling" : "Falling_NoArmor");
         }
 
         Transform.LocalPosition += new Vector3(runSpeed, -vy, 0) * World.FrameTime;

@@ -103,9 +103,10 @@ public sealed class Level327Controller : SceneComponent
 
         if (!isInit)
         {
-            if (!InputManager.Instance.IsTouching || level.IsPausing)
+            InputManager input = InputManager.Instance;
+            if (!chara.IsRunning && (!input.IsTouching || input.IsPointerOverUIObject()))
             {
-                return; // the hall can be looked at until the first touch
+                return; // the hall can be looked at, and hints read, until somebody or the button is touched
             }
 
             Init();
