@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>The lines of the spell, which may pass the mage but never begin at him. They count only while Pepe stands on the armour. Other lines are
-/// announced: "Unlit" when a point is still dark, "TooLow" when Pepe is not up there, "Misspelt" when the order is wrong.</summary>
+/// announced: "Unlit" when a point is still dark, "Loose" when they begin at none, "TooLow" when Pepe is not up there, "Misspelt" when the order is wrong.</summary>
 public sealed class Level332LineDrawer : LineDrawer
 {
     public Level332Controller controller = null!;
@@ -22,9 +22,9 @@ public sealed class Level332LineDrawer : LineDrawer
         gordonSnapPoint.IsActive = false;
         base.StartDrag(point, offset);
         gordonSnapPoint.IsActive = true;
-        if (currentSnapPoints.Count == 0 && snapPoints.Exists(snap => !snap.IsActive && snap.IsNear(point, point, Reach)))
+        if (currentSnapPoints.Count == 0)
         {
-            level.Announce("Unlit");
+            level.Announce(snapPoints.Exists(snap => !snap.IsActive && snap.IsNear(point, point, Reach)) ? "Unlit" : "Loose");
         }
     }
 

@@ -26,6 +26,7 @@ public sealed class Level333Chara : SceneComponent
     private float currentRunSpeed;
     private float gyroMoveLen;
     private bool isHit;
+    private bool isSliding;
 
     public bool IsFalling { get; private set; }
 
@@ -82,9 +83,19 @@ public sealed class Level333Chara : SceneComponent
                 controller.Complete();
             }
         }
-        else if (controller.runButton.IsBroken && gyro.Acceleration.X >= LeastTilt)
+        else if (controller.runButton.IsBroken)
         {
-            Slide(gyro.Acceleration.X * TiltStep);
+            bool isSteep = gyro.Acceleration.X >= LeastTilt;
+            if (isSteep != isSliding)
+            {
+                isSliding = isSteep;
+                anim.PlayAnimSimple(isSliding ? "Slide" : "Surprise", false);
+            }
+
+            if (isSliding)
+            {
+                Slide(gyro.Acceleration.X * TiltStep);
+            }
         }
     }
 
@@ -95,6 +106,7 @@ public sealed class Level333Chara : SceneComponent
         if (gyroMoveLen >= TiltWay)
         {
             IsFalling = true;
+            anim.PlayAnimSimple("Surprise", false);
             currentRunSpeed = FallSpeed;
             GameController.Instance.level.PlaySEInList("Fall");
         }
