@@ -10,7 +10,10 @@ public sealed class Level317Gil : Gil
 
     public DoorMazeTorch torch = null!;
 
-    private const float BreathReach = 4;
+    private const float TorchReach = 3.5f;
+
+    /// <summary>From there his breath reaches it.</summary>
+    private static readonly Vector3 BeforeTorch = new(2.9f, -1.2f, 0);
 
     private DoorMazeDoor? selectedDoor;
 
@@ -50,13 +53,13 @@ public sealed class Level317Gil : Gil
         }
     }
 
-    /// <summary>Put down beside the cold torch, he turns to it and blows at once.</summary>
+    /// <summary>Put down near the cold torch, he sits down before it and blows at once.</summary>
     private void TryTorch()
     {
-        Vector3 way = torch.Transform.Position - Transform.Position;
-        if (!level.IsPausing && torch.Object.ActiveInScene && !torch.IsFired && way.Length() < BreathReach)
+        Vector3 seat = torch.Transform.Position + BeforeTorch;
+        if (!level.IsPausing && torch.Object.ActiveInScene && !torch.IsFired && Vector3.Distance(seat, Transform.Position) < TorchReach)
         {
-            Transform.LocalAngles = new Vector3(0, way.X > 0 ? 0 : 180, 0);
+            (Transform.Position, Transform.LocalAngles) = (seat, new Vector3(0, 180, 0));
             BreathFire();
         }
     }
