@@ -14,6 +14,7 @@ public sealed class Level329Princess : DragAndDropUnit
 
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
+        controller.DisableScroll(true);
         anim.PlayAnimSimple("Pray", isHandleInputState: false);
         if (!controller.IsOrb)
         {
@@ -39,5 +40,6 @@ public sealed class Level329Princess : DragAndDropUnit
         }
 
         anim.PlayDefault();
+        controller.DisableScroll(false);
     }
 }
