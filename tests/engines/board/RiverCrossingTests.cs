@@ -26,6 +26,7 @@ public class RiverCrossingTests
     [InlineData("Y 0 -4, Y 1 -4", " 2/2 -4 Open")] // moved about on a full raft
     [InlineData("A 0 -4, A 0 5", " 1/2 -4 Open")] // nobody jumps across
     [InlineData("A 0 -4, A -6 -9", " 0/2 -4 Open")]
+    [InlineData("A 0 -4, A -6 -4.8", " 0/2 -4 Open")] // ankle-deep is as good as ashore
     [InlineData("X 0 -4, go, A 0 1", "X 1/2 1 Open")] // the raft is at the other bank
     [InlineData("A 0 -4, X 0 -4, go", "AX 2/2 1 Open")] // equal numbers keep the peace
     [InlineData("A 0 -4, go", "A 1/2 -1 Lost")] // the bank that is left is judged halfway

@@ -26,6 +26,9 @@ public sealed class RCPUnit : DragAndDropUnit
     private const float LiftStart = 0.3f;
     private const float LiftWay = 1.5f;
 
+    /// <summary>Who is let go so many units beside his bank wades ashore.</summary>
+    private const float WadingReach = 1.5f;
+
     /// <summary>How near a monster comes to its victim, in units, and how many seconds that takes.</summary>
     private const float StrikeReach = 1.6f;
     private const float ChargeTime = 0.25f;
@@ -55,6 +58,8 @@ public sealed class RCPUnit : DragAndDropUnit
         IsDragging = false;
         weightView?.Active = false;
         RCPRaft raft = controller.raft;
+        Bounds bank = (IsOtherSide ? controller.area2Col : controller.area1Col).Bounds;
+        Vector3 ashore = Vector3.Clamp(Transform.Position, bank.Min, bank.Max);
         if (IsOtherSide == raft.IsOtherSide && raft.col!.Bounds.Contains(Transform.Position))
         {
             if (!raft.PutUnit(this))
@@ -62,8 +67,9 @@ public sealed class RCPUnit : DragAndDropUnit
                 GoBack(raft.IsFull ? "Crowded" : "Overloaded");
             }
         }
-        else if ((IsOtherSide ? controller.area2Col : controller.area1Col).Bounds.Contains(Transform.Position))
+        else if (Vector3.Distance(Transform.Position, ashore) < WadingReach)
         {
+            Transform.Position = ashore;
             bool wasAboard = raft.IsUnit(this);
             raft.RemoveUnit(this);
             if (IsOtherSide == raft.IsOtherSide && Vector3.Distance(Transform.LocalPosition, defaultPos) < TapReach)
