@@ -33,6 +33,15 @@ public sealed class Level32Goblin : SceneComponent
         }
     }
 
+    /// <summary>Feels looked at: he has just been given the key.</summary>
+    public void Fidget()
+    {
+        if (!IsDead)
+        {
+            Anim.PlayAnimSimple("Blab", isHandleInputState: false);
+        }
+    }
+
     public void Show()
     {
         if (!IsReviving)
@@ -53,9 +62,13 @@ public sealed class Level32Goblin : SceneComponent
 
         balloon.Active ^= HasKey;
         goblin.PlaySound(HasKey ? "Select" : "Denied");
-        if (!IsDead)
+        if (HasKey)
         {
-            Anim.PlayAnimSimple(HasKey ? "Blab" : "NotMe", isHandleInputState: false);
+            Fidget();
+        }
+        else if (!IsDead)
+        {
+            Anim.PlayAnimSimple("NotMe", isHandleInputState: false);
         }
     }
 

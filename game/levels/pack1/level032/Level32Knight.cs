@@ -63,6 +63,7 @@ public sealed class Level32Knight : DragAndDropUnit
         List<int> living = [.. Enumerable.Range(0, goblins.Count).Where(index => !goblins[index].IsDead)];
         Util.Shuffle(living);
         SetKey(living.Count > 0 ? living[0] : goblins.FindIndex(goblin => goblin.IsReviving));
+        goblins[KeyIndex].Fidget();
     }
 
     private void Revive() => goblins.Find(goblin => goblin.IsDead)?.Show();
