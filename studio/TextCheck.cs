@@ -5,6 +5,7 @@ using Platform.Resources;
 using Platform.Scene;
 using Platform.UI;
 using Quorvik.Engine;
+using Tamsel.Data;
 
 namespace Studio;
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tamsel.Data;
 
 namespace Quorvik.Engine;
 

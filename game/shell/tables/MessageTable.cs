@@ -2,10 +2,8 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Runtime.CompilerServices;
 using Platform.Resources;
-using Tamsel;
-using Tamsel.Data;
 
-namespace Quorvik.Engine;
+namespace Tamsel.Data;
 
 /// <summary>All texts of the game in one language, put together from the text files. What a language lacks shows in English.</summary>
 internal sealed class MessageTable

@@ -1,9 +1,12 @@
-namespace Tamsel;
+using Platform.Scene;
+using Tamsel;
+
+namespace Studio;
 
 /// <summary>Finds the solutions of a tactics stage. Two are the same if the same friends strike from the same tiles, in whatever order.
 /// <para>It gives the first living foe every blow that could reach him, and so on until the blows suffice; then the rules tell whether they can be
 /// struck one after the other. A blow never hinders a later one, so any order that can be begun will do.</para></summary>
-public sealed class TacticsSolver
+internal sealed class TacticsSolver
 {
     private readonly TacticsRules rules;
     private readonly TacticsGameState start;

@@ -1,8 +1,12 @@
-namespace Tamsel;
+using Platform.Scene;
+using Quorvik.Engine;
+using Tamsel;
+
+namespace Studio;
 
 /// <summary>Makes the first draft of a tactics stage from a seed: it scatters holes and rocks, puts the friends on free tiles, and sets a foe
 /// on each free tile that they strike, with as many hearts as it loses.</summary>
-public sealed class TacticsGameStageCreator
+internal sealed class TacticsGameStageCreator
 {
     private const int MaxHearts = 5;
 
