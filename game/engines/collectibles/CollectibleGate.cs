@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quorvik.UI;
 
 namespace Tamsel;
@@ -17,9 +16,6 @@ public abstract class CollectibleGate : SceneComponent
 
     private bool WantsFairies => Wanted == GoatCoinHintConfirmPopup.Type.Fairy;
 
-    /// <summary>The player knows a level by the number of its stage.</summary>
-    public static string StageOf(int level) => LevelMaster.Instance.db.GetLevelData(level)!.stage.ToString(CultureInfo.InvariantCulture);
-
     public void OnPressHintButton(int hidingLevel)
     {
         level.Pause();
@@ -37,10 +33,11 @@ public abstract class CollectibleGate : SceneComponent
 
     public void ShowHintPopup(int hidingLevel)
     {
+        int stage = LevelMaster.Instance.db.StageOf(hidingLevel);
         int title = (int)(WantsFairies ? Common.MessageId.FairyHint : Common.MessageId.GoatCoin);
         MessageManager messages = MessageManager.Instance;
-        MessagePopup hint = MessagePopup.Create(messages.GetMessage(FirstHint + hidingLevel), messages.GetMessage(title, "n", StageOf(hidingLevel)), null);
-        StageMap.SoughtStage = LevelMaster.Instance.db.GetLevelData(hidingLevel)!.stage;
+        MessagePopup hint = MessagePopup.Create(messages.GetMessage(FirstHint + hidingLevel), messages.GetMessage(title, "n", $"{stage}"), null);
+        StageMap.SoughtStage = stage;
         hint.SetOpenSound("Solved2");
         hint.Show(level.Resume);
     }

@@ -25,7 +25,7 @@ public sealed class GoatCoinHintConfirmPopup : HelpOffer
         (this.level, this.type) = (level, type);
         (coin.Active, fairy.Active) = (type == Type.GoatCoin, type == Type.Fairy);
         MessageId question = type == Type.Fairy ? MessageId.FairyHintConfirm : MessageId.CoinHintConfirm;
-        Ask(MessageManager.Instance.GetMessage((int)question, "n", CollectibleGate.StageOf(level)), Config.HintPrice2);
+        Ask(MessageManager.Instance.GetMessage((int)question, "n", $"{LevelMaster.Instance.db.StageOf(level)}"), Config.HintPrice2);
     }
 
     protected override void Record()

@@ -25,6 +25,9 @@ public sealed class LevelDatabase
 
     public LevelData? GetLevelDataByStage(int stage) => datas.Find(data => data.stage == stage);
 
+    /// <summary>The number by which the player knows a level.</summary>
+    public int StageOf(int lv) => GetLevelData(lv)!.stage;
+
     private static LevelData Read(Content content, FieldInfo[] fields, string[] row)
     {
         LevelData data = new();

@@ -19,5 +19,5 @@ public sealed class Season3_6SpecialStageData(int id, List<int> levels)
 
     public bool IsUnlocked() => levels.Exists(level => User.Instance.IsUnlocked(StageOf(level)));
 
-    private static int StageOf(int level) => LevelMaster.Instance.db.GetLevelData(level)!.stage;
+    private static int StageOf(int level) => LevelMaster.Instance.db.StageOf(level);
 }

@@ -50,6 +50,6 @@ public sealed class Level258GoatCoin : DragAndDropOrderUnit
         IsCoin = User.Instance.IsGoatCoin(myLevel);
         (coin.Active, hintButton.Active) = (IsCoin, !IsCoin);
         interaction = IsCoin ? interaction : Interaction.Touch;
-        stageTag.Text = CollectibleGate.StageOf(myLevel);
+        stageTag.Text = $"{LevelMaster.Instance.db.StageOf(myLevel)}";
     }
 }

@@ -52,7 +52,7 @@ public sealed class Level290Fairy : DragAndDropOrderUnit
     protected override void CreateStep()
     {
         base.CreateStep();
-        stageTag.Text = CollectibleGate.StageOf(myLevel);
+        stageTag.Text = $"{LevelMaster.Instance.db.StageOf(myLevel)}";
         IsFairy = User.Instance.IsFairy(myLevel);
         (faily.Active, hintButton.Active) = (IsFairy, !IsFairy);
         interaction = IsFairy ? interaction : Interaction.Touch;
