@@ -3,6 +3,9 @@ namespace Tamsel;
 /// <summary>The night sky. A finger that begins on a star draws a constellation; any other one turns the sky.</summary>
 public class Level62Sky : LineDrawer
 {
+    /// <summary>No constellation has a line that long, so a finger that gets there means the sky.</summary>
+    private const float LongestLine = 4;
+
     public Level62Gate gate = null!;
 
     /// <summary>Plays "Open", or "Wrong" after another drawing.</summary>
@@ -27,6 +30,13 @@ public class Level62Sky : LineDrawer
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
+        if (isDrawingLine && points.Count == 1 && Vector2.Distance(points[0].AsVector2(), point.AsVector2()) > LongestLine)
+        {
+            isDrawingLine = false;
+            ClearLine();
+            dial.Grab(point);
+        }
+
         if (!isDrawingLine)
         {
             dial.Turn(sky, point);

@@ -11,11 +11,16 @@ public sealed class Level71Controller : Level
     public List<SceneObject> sortTargetUnits = [];
     public BowController bowController = null!;
     public SceneObject completeCanvas = null!;
+    public Level71LineDrawer lineDrawer = null!;
 
     public override void SetInputState(bool isEnable)
     {
         base.SetInputState(isEnable);
         bowController.DisableShoot = !isEnable;
+        if (!isEnable)
+        {
+            lineDrawer.ClearLine(); // the lock takes the finger off a half drawn spell
+        }
     }
 
     public void SortTargetUnits() => SortSprites(sortTargetUnits, FirstOrder);
