@@ -47,7 +47,7 @@ public sealed class Preferences
         int.TryParse(values.GetValueOrDefault(name), CultureInfo.InvariantCulture, out int value) ? value : otherwise;
 
     public float GetFloat(string name, float otherwise = 0) =>
-        float.TryParse(values.GetValueOrDefault(name), CultureInfo.InvariantCulture, out float value) ? value : otherwise;
+        float.TryParse(values.GetValueOrDefault(name), CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : otherwise;
 
     public void Set(string name, int value) => Set(name, value.ToString(CultureInfo.InvariantCulture));
 

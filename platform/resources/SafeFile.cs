@@ -6,6 +6,9 @@ namespace Platform.Resources;
 public sealed class SafeFile<T>(string path, Func<byte[], T> parse)
     where T : class
 {
+    /// <summary>No file of a player comes near this size.</summary>
+    private const int MostBytes = 16 * 1024 * 1024;
+
     private string Previous => path + ".previous";
 
     /// <summary>What the file held when it was last found damaged.</summary>
@@ -33,7 +36,7 @@ public sealed class SafeFile<T>(string path, Func<byte[], T> parse)
     public void Change(Func<T?, byte[]?> merge) => IsBlocked = !Try(() =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using FileStream turn = Patiently(() => new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        using FileStream turn = Patiently(() => new FileStream(Companion(".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         byte[]? content = merge(Read(out bool isDamaged));
         if (isDamaged)
         {
@@ -52,7 +55,17 @@ public sealed class SafeFile<T>(string path, Func<byte[], T> parse)
         Try(() => Array.ForEach([Previous, path], File.Delete));
     }
 
-    private static byte[]? BytesOf(string file) => File.Exists(file) ? Patiently(() => File.ReadAllBytes(file)) : null;
+    /// <summary>None of a file that is far too large, or has no length: that may be a pipe or a device, which would never come to an end.</summary>
+    private static byte[]? BytesOf(string file)
+    {
+        if (!File.Exists(file))
+        {
+            return null;
+        }
+
+        var target = (FileInfo?)File.ResolveLinkTarget(file, returnFinalTarget: true) ?? new FileInfo(file);
+        return target.Length is > 0 and <= MostBytes ? Patiently(() => File.ReadAllBytes(file)) : [];
+    }
 
     /// <summary>Other games, scanners and backups hold a file for a moment.</summary>
     private static TResult Patiently<TResult>(Func<TResult> attempt)
@@ -68,6 +81,18 @@ public sealed class SafeFile<T>(string path, Func<byte[], T> parse)
                 Thread.Sleep(5);
             }
         }
+    }
+
+    /// <summary>The path of a file beside this one that is written to. Where somebody has put a link, the game would write elsewhere.</summary>
+    private string Companion(string ending)
+    {
+        FileInfo file = new(path + ending);
+        if (file.LinkTarget is not null)
+        {
+            file.Delete();
+        }
+
+        return file.FullName;
     }
 
     private T? Read(out bool isDamaged)
@@ -97,7 +122,8 @@ public sealed class SafeFile<T>(string path, Func<byte[], T> parse)
     /// <summary>The new file is complete before it takes the place of the old one: whatever happens, one of them is there.</summary>
     private void Write(byte[] content)
     {
-        using (FileStream file = File.Create(path + ".new"))
+        string draft = Companion(".new");
+        using (FileStream file = File.Create(draft))
         {
             file.Write(content);
             file.Flush(flushToDisk: true);
@@ -105,11 +131,11 @@ public sealed class SafeFile<T>(string path, Func<byte[], T> parse)
 
         if (File.Exists(path))
         {
-            Patiently(() => new FileInfo(path + ".new").Replace(path, Previous));
+            Patiently(() => new FileInfo(draft).Replace(path, Previous));
         }
         else
         {
-            File.Move(path + ".new", path);
+            File.Move(draft, path);
         }
     }
 

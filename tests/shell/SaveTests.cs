@@ -171,6 +171,21 @@ public sealed partial class SaveTests : IDisposable
         static FileStream Hold(string path) => File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
     }
 
+    /// <summary>Empty places cost a file nothing, but the game their memory.</summary>
+    [Fact]
+    public void A_small_file_cannot_ask_for_a_huge_list()
+    {
+        List<FairyUserData> list = [];
+        list.Add(new FairyUserData { level = 271 });
+        BinaryLoader.Save(list, "Fairy");
+        string plain = ReadPlain("Fairy");
+        string huge = plain.Replace(Hex("04000000 04 'Tamsel.FairyUserData'"), Hex("00E1F505 04 'Tamsel.FairyUserData'")).Replace("0D03", "0EFFE0F505");
+        Assert.Equal(plain.Length + 6, huge.Length);
+        AES.Encrypt(Convert.FromHexString(huge), out byte[] cipher);
+        File.WriteAllBytes(BinaryLoader.GetSavePath("Fairy"), [.. BitConverter.GetBytes(cipher.Length), .. cipher]);
+        Assert.Null(BinaryLoader.LoadList<FairyUserData>("Fairy"));
+    }
+
     [Fact]
     public void Two_games_that_save_at_once_keep_the_records_of_both()
     {

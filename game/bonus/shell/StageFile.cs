@@ -48,6 +48,7 @@ public static class StageFile
         string draft = file + ".new";
         try
         {
+            File.Delete(draft); // a link there would lead elsewhere
             File.WriteAllText(draft, text);
             File.Move(draft, file, overwrite: true);
         }

@@ -11,9 +11,9 @@ public sealed class SoundSettings(Preferences preferences)
     private const string SeMute = "SoundSetting_Se_Mute";
     private const string VibrationOn = "SoundSetting_Vibration_On";
 
-    public float bgmVolume { get; set => preferences.Set(BgmVolume, field = value); } = preferences.GetFloat(BgmVolume, 1);
+    public float bgmVolume { get; set => preferences.Set(BgmVolume, field = value); } = Math.Clamp(preferences.GetFloat(BgmVolume, 1), 0, 1);
 
-    public float seVolume { get; set => preferences.Set(SeVolume, field = value); } = preferences.GetFloat(SeVolume, 1);
+    public float seVolume { get; set => preferences.Set(SeVolume, field = value); } = Math.Clamp(preferences.GetFloat(SeVolume, 1), 0, 1);
 
     public bool isBGMMute { get; set => preferences.Set(BgmMute, (field = value) ? 1 : 0); } = preferences.GetInt(BgmMute) == 1;
 

@@ -12,6 +12,9 @@ internal static class SaveStream
     private const int ArrayId = 3;
     private const int FirstRecordId = 4;
 
+    /// <summary>Of the room in a list; no game has so many stages. Without it a few bytes could ask for all the memory.</summary>
+    private const int MostRecords = 100_000;
+
     public static byte[] Write(int number) => Write(stream =>
     {
         Begin(stream, SerializationRecordType.SystemClassWithMembersAndTypes, ListId, "System.Int32", "m_value");
@@ -65,7 +68,7 @@ internal static class SaveStream
         var root = (ClassRecord)Decode(data);
         var items = (SZArrayRecord<SerializationRecord>)root.GetArrayRecord("_items")!;
         FieldInfo[] fields = typeof(T).GetFields();
-        List<T> list = new(items.Length);
+        List<T> list = new(items.Length <= MostRecords ? items.Length : throw new FormatException($"it has room for {items.Length} records"));
         foreach (SerializationRecord? item in items.GetArray().Take(root.GetInt32("_size")))
         {
             T record = new();

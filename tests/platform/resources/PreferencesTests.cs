@@ -89,6 +89,41 @@ public sealed class PreferencesTests : IDisposable
     }
 
     [Fact]
+    public void Nothing_is_written_where_a_link_leads()
+    {
+        Preferences preferences = new(FilePath);
+        preferences.Set("reached", 57);
+        string letter = Path.Combine(folder.FullName, "letter");
+        File.WriteAllText(letter, "Dear Charlotte");
+        File.Delete(FilePath + ".lock");
+        File.CreateSymbolicLink(FilePath + ".lock", Path.Combine(folder.FullName, "nowhere"));
+        File.CreateSymbolicLink(FilePath + ".new", letter);
+        preferences.Set("reached", 58);
+        Assert.Equal(("Dear Charlotte", 58), (File.ReadAllText(letter), new Preferences(FilePath).GetInt("reached")));
+        Assert.Equal([letter], Directory.GetFiles(folder.FullName));
+    }
+
+    [Fact]
+    public void A_file_without_an_end_is_damage()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "it has no such files");
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        File.CreateSymbolicLink(FilePath, "/dev/zero");
+        Preferences preferences = new(FilePath);
+        Assert.Equal((true, false), (preferences.WasDamaged, preferences.IsWaiting));
+    }
+
+    [Theory]
+    [InlineData("NaN")]
+    [InlineData("1e39")]
+    public void What_is_no_number_to_count_with_does_not_count(string value)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(FilePath)!);
+        File.WriteAllText(FilePath, $"volume={value}\n");
+        Assert.Equal(0.5f, new Preferences(FilePath).GetFloat("volume", 0.5f));
+    }
+
+    [Fact]
     public void A_file_written_by_hand_is_left_as_it_is()
     {
         string path = Path.Combine(folder.FullName, "Config.txt");
