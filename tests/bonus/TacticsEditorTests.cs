@@ -121,6 +121,20 @@ public class TacticsEditorTests
         Assert.Empty(Published);
     }
 
+    [Fact]
+    public void ADamagedFileKeepsNobodyFromTheGamesOwnStage()
+    {
+        Tap($"{Duel}; Digit1; Publish");
+        File.WriteAllText(Assert.Single(Published), "{\"size\":");
+        Tap("Try");
+        Assert.Contains("is damaged", Editor.textStatus.Text);
+
+        new BonusStage(Common.BonusGame.Tactics, 1).Select();
+        GameManager.Instance.SwitchScene(BonusGameController.SceneName);
+        world.RunSeconds(2);
+        Assert.Equal(4, world.Find<BonusTacticsGame>()!.State.enemies.Count);
+    }
+
     /// <summary>Taps buttons by their names, and the tiles that stand behind a name.</summary>
     private void Tap(string taps) => world.Play(taps.Split([';', ' '], StringSplitOptions.RemoveEmptyEntries)
         .Select(word => word.Contains(',') ? $"tap Tiles[{word.Replace(',', ' ')}]" : $"tap {word}"));

@@ -119,9 +119,22 @@ public sealed class BonusTacticsGame : TacticsBoard, IBonusGame<TacticsGameState
     private void LoadStageData(int stage)
     {
         BonusTacticsStageData row = new BonusTacticsStageMaster(World.Content).GetData(stage);
-        stageData = TacticsGameStageData.Read(World, row.id);
+        stageData = ReadStage(row.id);
         stageData.solution = stageData.Replay(); // the hint shows what the rules make of the moves, with the friends in the order of the reserve
         SetBgStyle(row.bgId);
+    }
+
+    /// <summary>A damaged file of the stage editor keeps nobody from playing the game's own stage.</summary>
+    private TacticsGameStageData ReadStage(int id)
+    {
+        try
+        {
+            return TacticsGameStageData.Read(World, id);
+        }
+        catch (FormatException) when (File.Exists(TacticsGameStageData.PublishedFile(World, id)))
+        {
+            return TacticsGameStageData.Read(World.Content, id);
+        }
     }
 
     private void SetBgStyle(int id)

@@ -88,6 +88,7 @@ public sealed partial class TacticsGameStageEditor : SceneSingleton<TacticsGameS
             throw new FormatException($"The game cannot play stage {id}, since no row of {BonusTacticsStageMaster.TableName}.tsv has that id.");
         }
 
+        TacticsGameStageData.Read(World, id); // the game would take its own stage in place of a damaged file, and say nothing
         new BonusStage(Common.BonusGame.Tactics, stage).Select();
         Open(BonusGameController.SceneName);
         return $"That was the file of stage {id}. Changes reach the game when they are published.";
