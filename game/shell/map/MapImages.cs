@@ -136,6 +136,7 @@ internal sealed class MapImages
             Directory.CreateDirectory(folder.Value);
         }
 
+        File.Delete(PathOf(level)); // a link there would lead elsewhere
         File.WriteAllBytes(PathOf(level), png);
     });
 

@@ -13,7 +13,7 @@ internal static class SaveStream
     private const int FirstRecordId = 4;
 
     /// <summary>Of the room in a list; no game has so many stages. Without it a few bytes could ask for all the memory.</summary>
-    private const int MostRecords = 100_000;
+    private const int MostRecords = 10_000;
 
     public static byte[] Write(int number) => Write(stream =>
     {
