@@ -3,11 +3,16 @@ namespace Tamsel;
 /// <summary>A piece of ground with one of the friends on it.</summary>
 public sealed class Level72Unit : DragAndDropUnit
 {
+    /// <summary>Two pieces so near lie on each other, and not side by side.</summary>
+    private const float Crowded = 1.5f;
+
     public Level72Controller controller = null!;
     public SceneObject shadow = null!;
 
     /// <summary>Who stands on it.</summary>
     public ClipPlayer rider = null!;
+
+    private Vector3 start;
 
     public bool IsFalling { get; private set; }
 
@@ -15,6 +20,7 @@ public sealed class Level72Unit : DragAndDropUnit
 
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
+        start = Transform.Position;
         base.StartDrag(point, offset);
         level.SortSprites(Object, Common.DRAGGING_SPRITE_ORDER);
     }
@@ -22,6 +28,11 @@ public sealed class Level72Unit : DragAndDropUnit
     public override void EndDrag()
     {
         base.EndDrag();
+        if (controller.units.Exists(piece => piece != this && Vector3.Distance(piece.Transform.Position, Transform.Position) < Crowded))
+        {
+            Transform.Position = start; // nobody stands on somebody else's ground
+        }
+
         PlaySound("Landing2");
         controller.SortUnit();
     }
