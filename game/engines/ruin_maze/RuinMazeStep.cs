@@ -1,6 +1,7 @@
 namespace Tamsel;
 
 /// <summary>The stone before the key of a <see cref="RuinMazePlayer"/>. It is open when it has been pushed all the way right, or all the way down.
+/// Let go past the middle of its rail, it rolls on to the right end by itself.
 /// The hero can stand on it if it, or a child of it, is in the layer "Floor".</summary>
 public sealed class RuinMazeStep : SlidingUnit
 {
@@ -10,6 +11,9 @@ public sealed class RuinMazeStep : SlidingUnit
     private const float Slack = 0.2f;
     private const float DipDepth = 0.1f;
     private const float DipTime = 0.1f;
+
+    /// <summary>In units a second.</summary>
+    private const float RollSpeed = 6;
 
     private Vector3 startPos;
 
@@ -26,6 +30,15 @@ public sealed class RuinMazeStep : SlidingUnit
         return isEnded;
     }
 
+    public override void EndDrag()
+    {
+        base.EndDrag();
+        if (dir == Dir.Horizontal && Transform.LocalPosition.X > startPos.X + ((minDistance + maxDistance) / 2))
+        {
+            StartRoutine(CoRoll());
+        }
+    }
+
     public bool IsOpened() => dir == Dir.Vertical
         ? Transform.LocalPosition.Y <= startPos.Y + minDistance + Slack
         : Transform.LocalPosition.X >= startPos.X + maxDistance - Slack;
@@ -40,6 +53,17 @@ public sealed class RuinMazeStep : SlidingUnit
         if (dir == Dir.Vertical)
         {
             StartRoutine(CoMove());
+        }
+    }
+
+    private IEnumerator CoRoll()
+    {
+        float end = startPos.X + maxDistance;
+        while (!IsDragging && Transform.LocalPosition.X < end)
+        {
+            Transform.LocalPosition = Transform.LocalPosition with { X = MathF.Min(Transform.LocalPosition.X + (RollSpeed * World.FrameTime), end) };
+            SoundManager.Instance.KeepSEPlaying(slideSound);
+            yield return null;
         }
     }
 
