@@ -59,7 +59,8 @@ internal sealed class View : IDisposable
         window.SetIcon(bitmap);
     }
 
-    /// <summary>A graphics card takes its time when it sees something first, so it sees one of everything behind the curtain.</summary>
+    /// <summary>Hangs the curtain into the window that has just appeared: some systems keep nothing of what was drawn before. A graphics card
+    /// takes its time when it sees something first, so it sees one of everything behind the curtain.</summary>
     public void WarmUp()
     {
         if (window.Screen is CardScreen)
@@ -67,8 +68,10 @@ internal sealed class View : IDisposable
             World all = Show(world.Content.Load("WarmUp"));
             all.ScreenSize = world.ScreenSize;
             painter.Draw(all, window.Screen.Begin(window.Size));
-            Draw();
         }
+
+        Forget();
+        Draw();
     }
 
     public void OpenCurtain() => curtain?.Find<ClipPlayer>()!.Play("Open");
