@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Platform.Input;
 using Platform.Resources;
 using Tamsel.Data;
@@ -5,7 +6,7 @@ using Tamsel.Data;
 namespace Studio;
 
 /// <summary>Finds what a level lacks: the texts that its player is shown, and play-throughs that win it and find what it hides.</summary>
-internal sealed class LevelCheck(Content content)
+internal sealed partial class LevelCheck(Content content)
 {
     private static readonly string[] Texts = ["title", "hint1", "hint2", "done", "star"];
 
@@ -15,6 +16,11 @@ internal sealed class LevelCheck(Content content)
     {
         if (levels.GetLevelData(name) is not { } level)
         {
+            if (LevelName().IsMatch(name))
+            {
+                mistakes.Add($"{name}.scene: the level is not in the game; give it a row in Levels.tsv: {string.Join(", ", content.Table("Levels").First())}");
+            }
+
             return;
         }
 
@@ -40,4 +46,7 @@ internal sealed class LevelCheck(Content content)
             mistakes.Add($"{name}.play: nobody finds the {(level.IsFairy ? "fairy" : "coin")} of the level; write a run 'found'");
         }
     }
+
+    [GeneratedRegex(@"^Level\d+$")]
+    private static partial Regex LevelName();
 }

@@ -1,4 +1,6 @@
+using Platform.Draw;
 using Platform.Resources;
+using Platform.Scene;
 using SkiaSharp;
 
 namespace Studio;
@@ -19,7 +21,8 @@ internal static class Sheet
     public static void Draw(Content content, Arguments arguments, Mistakes mistakes)
     {
         content.PixelDensity *= Scale;
-        string[] names = [.. arguments.Expand(content, ".scene")];
+        string[] names = [.. arguments.Expand(content, ".scene").SelectMany(name =>
+            content.Has(name, ".scene") ? [name] : content.ThingsOn(name).DefaultIfEmpty(name))];
         bool hasEnds = arguments is { Seconds: null, Run: null } && names.All(new OrderOfPlay(content).IsLevel);
         string?[] runs = hasEnds ? [null, arguments.IsStar ? "star" : "won"] : [null];
         (string Name, string? Run, Mistakes Own)[] wanted = [.. names.SelectMany(name => runs.Select(run => (name, run, new Mistakes())))];
@@ -63,11 +66,19 @@ internal static class Sheet
         sheet.Save(path);
     }
 
+    private static Stage Show(Content content, string picture)
+    {
+        World world = new(content);
+        SceneObject thing = world.Add(new SceneObject(picture));
+        thing.Add<SpriteRenderer>().Sprite = content.Sprite(picture);
+        return new Stage(world, thing);
+    }
+
     /// <summary>Single figures and things are seen from near. What cannot be opened leaves its place empty.</summary>
     private static SKPicture Take(Content content, string name, string? run, Arguments arguments, Mistakes mistakes)
     {
         Stage? stage = null;
-        mistakes.Try(() => stage = Stage.Open(content, name, arguments, mistakes, run));
+        mistakes.Try(() => stage = name.Contains('/') ? Show(content, name) : Stage.Open(content, name, arguments, mistakes, run));
         if (stage is null)
         {
             using SKPictureRecorder recorder = new();

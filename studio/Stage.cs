@@ -77,7 +77,7 @@ internal sealed class Stage(World world, SceneObject scene)
 
         if (isToEnd && world.Slips!.Count == 0 && player is { Outcome: Outcome.Open, Mistake: { } stuck })
         {
-            mistakes.Add(stuck);
+            mistakes.Add(wantedRun is null ? $"{stuck}; here a finger finds {string.Join(", ", Aim.Touchables(world, []).Select(each => each.Thing.Name).Distinct())}" : stuck);
         }
 
         foreach (string slip in world.Slips!)

@@ -97,13 +97,13 @@ internal static class Aim
     }
 
     /// <summary>A pixel on each collider and button of the level that a finger can reach, each found only when its turn comes.</summary>
-    public static IEnumerable<Vector2> Touchables(World world, SceneObject[] spared)
+    public static IEnumerable<(SceneObject Thing, Vector2 Pixel)> Touchables(World world, SceneObject[] spared)
     {
         SceneObject? level = (world.Find<IPlayable>() as SceneComponent)?.Object;
         return (level?.GetAllBelow<SceneComponent>() ?? []).Where(part => part is Collider or Button).Select(part => part.Object).Distinct()
             .Where(thing => thing != null && thing.ActiveInScene && !spared.Any(other => IsIn(thing, other)))
-            .Select(thing => PixelOf(world, thing, CenterOf(thing), Vector2.Zero))
-            .Where(pixel => IsOnScreen(world, pixel) && (world.EventSystem.Pick(pixel) is not { } control || IsIn(control, level!)));
+            .Select(thing => (thing, Pixel: PixelOf(world, thing, CenterOf(thing), Vector2.Zero)))
+            .Where(each => IsOnScreen(world, each.Pixel) && (world.EventSystem.Pick(each.Pixel) is not { } control || IsIn(control, level!)));
     }
 
     private static Vector2 PixelOf(World world, SceneObject thing, Vector3 center, Vector2 offset) => IsOverScene(thing)

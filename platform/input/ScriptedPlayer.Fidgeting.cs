@@ -29,7 +29,7 @@ public sealed partial class ScriptedPlayer
         for (int end = World.FrameCount + (FidgetSeconds * Second); World.FrameCount < end;)
         {
             yield return 1;
-            foreach (Vector2 pixel in Aim.Touchables(World, Spared()))
+            foreach ((_, Vector2 pixel) in Aim.Touchables(World, Spared()))
             {
                 Finger finger = Fingers.Put(new Spot(null), pixel, isJoined: false);
                 yield return 1;

@@ -52,9 +52,10 @@ public sealed class NewPlayerTests
         Arrive(seed: 1);
         Assert.Equal(1, Visitor.Level?.data.stage);
         PlaySeason(1, SEASON1_FINAL_STAGE, typeof(Credit));
-        Assert.Equal((26, 3), (User.NumStar, Levels.Count(data => data.IsBonusLevel && User.IsCleared(data.stage))));
+        Assert.Equal(Levels.Count(data => data.IsStar && data.stage <= SEASON1_FINAL_STAGE), User.NumStar);
+        Assert.All(Levels, data => Assert.Equal(data.IsBonusLevel && data.PrevStage <= SEASON1_FINAL_STAGE, data.IsBonusLevel && User.IsCleared(data.stage)));
         PlaySeason(SEASON1_FINAL_STAGE + 1, SEASON2_FINAL_STAGE, typeof(EndRoll));
-        Assert.Equal(66, User.NumStar);
+        Assert.Equal(LevelMaster.Instance.db.NumTotalStar, User.NumStar);
         Assert.Equal(["54 stars: refused", "55 stars: let in"], fairVisits);
         Assert.Equal(["54 stars: closed, unseen, 0 news", "55 stars: open, seen, 1 news"], season3Visits);
         PlaySeason(FirstOfSeason3, SEASON3_FINAL_STAGE, typeof(StaffRollSeason3));
@@ -323,7 +324,7 @@ public sealed class NewPlayerTests
     {
         OpenMap();
         Assert.False(Fair.newBadge.Active);
-        Assert.Equal("66/66", Visitor.Map!.textNumStar.Text);
+        Assert.Equal($"{User.NumStar}/{LevelMaster.Instance.db.NumTotalStar}", Visitor.Map!.textNumStar.Text);
         foreach (LevelData data in Levels.OrderBy(PlaceOnPath))
         {
             StageChip chip = he.Find(data);

@@ -16,8 +16,9 @@ public sealed class LevelTableTests
     [Fact]
     public void Every_level_and_every_stage_is_there_once()
     {
-        Assert.Equal(Enumerable.Range(1, 334), db.datas.Select(data => data.level).Order());
-        Assert.Equal([.. Enumerable.Range(1, 312), .. Enumerable.Range(1001, 22)], db.datas.Select(data => data.stage).Order());
+        int path = Common.SEASON3_FINAL_STAGE;
+        Assert.Equal(Enumerable.Range(1, db.datas.Count), db.datas.Select(data => data.level).Order());
+        Assert.Equal([.. Enumerable.Range(1, path), .. Enumerable.Range(1001, db.datas.Count - path)], db.datas.Select(data => data.stage).Order());
         Assert.All(db.datas, data => Assert.Contains(content.Names(".score"), name => name.StartsWith($"{data.bgmIndex:00}-")));
     }
 

@@ -76,15 +76,17 @@ public sealed class StageMapTests
 
     /// <summary>Whatever the tables say, everything on the map can be seen and touched.</summary>
     [Theory]
-    [InlineData("StageMapSeason1-2", 156, 11, 22600)]
-    [InlineData("StageMapSeason3", 138, 11, 22400)]
-    public void Nothing_on_the_map_lies_on_anything_else(string season, int stages, int bonusStages, float height)
+    [InlineData("StageMapSeason1-2", 22600)]
+    [InlineData("StageMapSeason3", 22400)]
+    public void Nothing_on_the_map_lies_on_anything_else(string season, float height)
     {
         Play(0, 0);
+        IEnumerable<int> stages = LevelMaster.Instance.db.datas
+            .Where(data => !data.IsSeason3_6SpStage && (data.IsSeason3Stage || data.IsSeason3BonusStage) == (season == "StageMapSeason3")).Select(data => data.stage);
         SceneObject body = world.Add(world.Content.Load(season));
         SceneObject signs = body.FindBelow("Signs")!;
         List<StageChip> chips = signs.GetAllBelow<StageChip>(hiddenToo: true);
-        Assert.Equal((stages, bonusStages), (chips.Count(chip => !chip.data!.IsBonusLevel), chips.Count(chip => chip.data!.IsBonusLevel)));
+        Assert.Equal(stages.Order(), chips.Select(chip => chip.data!.stage).Order());
         Assert.Equal(height, body.FindBelow("Map")!.Transform.Area.Size.Y);
         Assert.All(body.GetAllBelow<Image>(hiddenToo: true), image => Assert.True(image.Sprite is not null || image.Color != Color.White, $"{image} has no picture"));
         SceneObject[] things = [.. signs.Children.Where(thing => thing.Get<LuciferLevelMapTarget>() is null)];

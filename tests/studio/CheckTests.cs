@@ -38,6 +38,7 @@ public class CheckTests
             "A.scene:1: B is not below C, whose clip names it; use a Timeline, a call or a player further up" },
         { "A.scene", """<object><Level/><object name="B"><TouchReaction sound="Clck"/></object></object>""", "B in A: there is no sound Clck" },
         { "A.scene", """<object><Timeline><key at="0"/><key at="1"/></Timeline></object>""", "A.scene:1: 2 keys on one line; write one <key> a line" },
+        { "Level2.scene", "<object/>", "Level2.scene: the level is not in the game; give it a row in Levels.tsv: level, stage, IsStar" },
         { "Levels.tsv", "level\tstage\tIsFairy\n1\t1\t1\n", "Level1.play: nobody finds the fairy of the level; write a run 'found'" },
         { "A.scene", """<object><Label message="titel"/></object>""", "A.scene: there is no text titel for the label A; did you mean 'title'?" },
         { "A.scene", """<object><Label message="101"/><object name="B"><Label message="1"/></object></object>""", "A.scene: there is no text 1 for the label B" },

@@ -124,7 +124,7 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
 
     /// <summary>The last battles have to be fought, and behind the others there must be a stage to go to.</summary>
     private static bool CanBeSkipped(LevelData data) =>
-        data is { IsBonusLevel: false, stage: not (SEASON1_FINAL_STAGE or SEASON2_FINAL_STAGE or SEASON3_FINAL_BATTLE_STAGE) }
+        data is { IsBonusLevel: false, stage: not (SEASON1_FINAL_STAGE or SEASON2_FINAL_STAGE or SEASON3_FINAL_BATTLE_STAGE or SEASON3_FINAL_STAGE) }
         && data.stage != Season3_6SpecialStageDatabase.STAGE_BASE
         && LevelMaster.Instance.db.GetLevelDataByStage(data.stage + 1) is not null;
 
