@@ -55,7 +55,7 @@ public sealed class Level180Bocco : SceneComponent
     /// <summary>Returns whether he takes the food.</summary>
     public bool Eat()
     {
-        if (state >= State.TongueHeld)
+        if (IsPastEating())
         {
             return false;
         }
@@ -69,7 +69,7 @@ public sealed class Level180Bocco : SceneComponent
     /// <summary>Returns whether Abel has pushed him back.</summary>
     public bool Deny()
     {
-        if (state >= State.TongueHeld)
+        if (IsPastEating())
         {
             return false;
         }
@@ -98,6 +98,7 @@ public sealed class Level180Bocco : SceneComponent
         GameController.Instance.SoundAndVibration("Capped", Vibration.Mode.Nope);
         SoundManager.Instance.PlaySE("Solved");
         Enter(State.TonguePulled);
+        GameController.Instance.level.Announce("Masked");
     }
 
     public void StartPullNisroch() => GameController.Instance.SoundAndVibration(pullSound, Vibration.Mode.Pop);
@@ -127,6 +128,17 @@ public sealed class Level180Bocco : SceneComponent
                 controller.Lose();
             }
         }
+    }
+
+    /// <summary>Once the mask is off, whatever is brought to him makes him show the tongue that is left.</summary>
+    private bool IsPastEating()
+    {
+        if (state == State.TonguePulled)
+        {
+            GameController.Instance.level.Announce("Masked");
+        }
+
+        return state >= State.TongueHeld;
     }
 
     private void Creep()
