@@ -27,7 +27,7 @@ public class DoorPuzzleController : SceneComponent
     private Routine? leaving;
 
     /// <summary>The stand that has opened the close-up.</summary>
-    internal DoorPuzzleStand? OpenedBy { get; set; }
+    internal DoorPuzzleStand? stand { get; set; }
 
     protected static Level level => GameController.Instance.level;
 
@@ -36,7 +36,7 @@ public class DoorPuzzleController : SceneComponent
     /// <summary>Steps back into the room and leaves the puzzle as it is. For the back key and for close buttons.</summary>
     public void ClosePuzzle()
     {
-        if (!level.disableInput && puzzle.Object.Active)
+        if (puzzle.Object.Active && level.MayStepBack())
         {
             leaving = StartRoutine(CoClosePuzzle());
         }
@@ -106,6 +106,20 @@ public class DoorPuzzleController : SceneComponent
         }
     }
 
+    /// <summary>The room's owner laughs, and the level ends on a picture of somebody crying.</summary>
+    /// <param name="victim">Who is hidden.</param>
+    /// <param name="crying">What is shown instead.</param>
+    protected IEnumerator CoEndInTears(SceneObject victim, SceneObject crying)
+    {
+        level.PlaySEInList("Laugh");
+        yield return fade.CoFadeOut(1);
+        (victim.Active, crying.Active) = (false, true);
+        yield return 0.2f;
+        SoundManager.Instance.StopBGM();
+        yield return fade.CoFadeIn(0.8f);
+        level.CompleteWithDarkSound();
+    }
+
     private IEnumerator CoComplete(float doorTime)
     {
         StopMusicAndInput();
@@ -116,14 +130,11 @@ public class DoorPuzzleController : SceneComponent
 
     private IEnumerator CoClosePuzzle()
     {
-        level.EndDrag();
-        if (!level.disableInput) // the dropped piece may have solved the puzzle
-        {
-            level.SetInputState(false);
-            yield return CoBackToRoom();
-            OpenedBy?.IsInactive = false;
-            level.SetInputState(true);
-        }
+        level.SetInputState(false);
+        SoundManager.Instance.PlaySE("Popup");
+        yield return CoBackToRoom();
+        stand?.IsInactive = false;
+        level.SetInputState(true);
     }
 
     private IEnumerator CoFadeTo(bool isCloseUp, Action? inTheDark)

@@ -12,7 +12,7 @@ public class DoorPuzzleStand : Unit
     public override bool Detect()
     {
         IsInactive = true;
-        controller!.OpenedBy = this;
+        controller!.stand = this;
         controller.StartPuzzle();
         return base.Detect();
     }

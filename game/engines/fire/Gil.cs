@@ -24,15 +24,9 @@ public class Gil : DragAndDropUnit
     /// <summary>How far he is moved sideways before he turns.</summary>
     public float dirDetectLen = 0.1f;
 
-    // He draws breath when he has moved less than fireMoveLen in timeToStartFire.
-    private const float timeToStartFire = 0.25f;
-    private const float fireMoveLen = 0.25f;
-    private const float ReadyTime = 1;
-
-    private Vector3 lastPos;
+    private readonly FireBreath breath = new();
     private Vector3 dirCheckLastPos;
-    private float moveLen;
-    private float time;
+    private bool isBreathing;
 
     public enum FireState
     {
@@ -44,7 +38,9 @@ public class Gil : DragAndDropUnit
 
     public SimpleAnimationController anim => IsFlying ? flyingAnim : idleAnim;
 
-    public FireState fireState { get; private set; }
+    public FireState fireState => isBreathing ? FireState.Breathing : breath.IsReady ? FireState.Ready : FireState.None;
+
+    protected override bool IsRoaming => IsIgnoreScreenRect;
 
     public override void Init(Level level)
     {
@@ -75,35 +71,23 @@ public class Gil : DragAndDropUnit
             SetFlying();
         }
 
-        (time, moveLen, fireState) = (0, 0, FireState.None);
-        lastPos = dirCheckLastPos = Transform.Position;
+        dirCheckLastPos = Transform.Position;
+        TakeBreath();
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Vector3 pos = Transform.Position = IsIgnoreScreenRect ? AdjustPosition(point + offset + draggingOffset) : Follow(point, offset);
-        moveLen += Vector3.Distance(lastPos, pos);
-        lastPos = pos;
-        time += World.FrameTime;
+        base.UpdateDrag(point, offset);
+        Vector3 pos = Transform.Position;
         if (MathF.Abs(pos.X - dirCheckLastPos.X) >= dirDetectLen)
         {
             Transform.LocalAngles = new Vector3(0, pos.X > dirCheckLastPos.X ? 0 : 180, 0);
             dirCheckLastPos = pos;
         }
 
-        if (fireState == FireState.Ready && time >= ReadyTime)
+        if (!isBreathing && breath.IsDue(pos, anim))
         {
             BreathFire();
-        }
-        else if (fireState == FireState.None && time >= timeToStartFire)
-        {
-            if (moveLen < fireMoveLen)
-            {
-                fireState = FireState.Ready;
-                anim.PlayAnim("FireReady", null);
-            }
-
-            (time, moveLen) = (0, 0);
         }
 
         return false;
@@ -117,18 +101,20 @@ public class Gil : DragAndDropUnit
 
     public void BreathFire()
     {
-        fireState = FireState.Breathing;
+        isBreathing = true;
         anim.PlayAnim("Fire", Relax);
-        SceneObject fire = fireTemplate.Clone(Object.Parent);
-        fire.Transform.Position = firePos.Position with { Z = 0 };
-        fire.Transform.LocalAngles = new Vector3(0, 0, Transform.LocalAngles.Y <= 90 ? 90 : -90);
-        fire.Active = true;
-        level.PlaySEInList("Fire");
+        FireBreath.Blow(this, fireTemplate, firePos);
     }
 
     private void Relax()
     {
-        (time, moveLen, fireState) = (0, 0, FireState.None);
+        TakeBreath();
         anim.PlayAnim("Default", null);
+    }
+
+    private void TakeBreath()
+    {
+        isBreathing = false;
+        breath.Begin(Transform.Position);
     }
 }

@@ -141,6 +141,14 @@ public partial class Level : SceneComponent, IPlayable
         }
     }
 
+    /// <summary>Whether the player may step back from a close-up now. It drops what he holds, which may solve the puzzle. The back key asks too,
+    /// and is not locked with the input.</summary>
+    public bool MayStepBack()
+    {
+        EndDrag();
+        return !disableInput;
+    }
+
     /// <summary>Stops dragging that unit without calling its EndDrag.</summary>
     public void CancelDrag(Unit u) => draggingUnit = draggingUnit == u ? null : draggingUnit;
 

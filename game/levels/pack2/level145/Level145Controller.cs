@@ -49,8 +49,7 @@ public sealed class Level145Controller : SceneComponent
     /// <summary>Steps back from the lock, so that who has opened the wrong safe can still try the other.</summary>
     public void CloseGame()
     {
-        level.EndDrag();
-        if (!level.disableInput) // the dropped strip may have solved the square
+        if (level.MayStepBack())
         {
             ShowRoom();
         }

@@ -1,5 +1,4 @@
 using Platform.Sounds;
-using Quorvik.Module;
 
 namespace Tamsel;
 
@@ -162,19 +161,6 @@ public sealed class Level178Abel : DragAndDropUnit
     private IEnumerator CoLose()
     {
         level.Announce(isArmor ? "Tinned" : "Bland");
-        return CoStruck(level, isArmor ? knightAnim : abelAnim, shake);
-    }
-
-    /// <summary>Abel is knocked down so hard that the room shakes, and gets up again.</summary>
-    internal static IEnumerator CoStruck(Level level, SimpleAnimationController anim, ShakeController shake, Action? onImpact = null)
-    {
-        level.SetInputState(false);
-        anim.PlayAnim("Lose", anim.PlayDefault);
-        yield return 1f / 3;
-        GameController.Instance.SoundAndVibration("Hit2", Vibration.Mode.Nope);
-        shake.StartShake(0.5f, 0.1f);
-        onImpact?.Invoke();
-        yield return 0.5f;
-        level.SetInputState(true);
+        return shake.CoStruck(isArmor ? knightAnim : abelAnim);
     }
 }

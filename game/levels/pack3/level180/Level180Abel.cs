@@ -27,5 +27,5 @@ public sealed class Level180Abel : DragAndDropUnit
         }
     }
 
-    private IEnumerator CoLose() => Level178Abel.CoStruck(level, anim, shake, () => controller.FallFood(FoodsPerBump));
+    private IEnumerator CoLose() => shake.CoStruck(anim, () => controller.FallFood(FoodsPerBump));
 }

@@ -16,12 +16,7 @@ public sealed class Level183Desk : Unit
     /// <summary>Leads back to the room. The pieces stay where they lie.</summary>
     public void OnPressClose()
     {
-        if (!level.disableInput)
-        {
-            level.EndDrag();
-        }
-
-        if (!level.disableInput) // that drop may have finished the picture
+        if (level.MayStepBack())
         {
             PlaySound("Close");
             (puzzle.Object.Active, world.Active) = (false, true);

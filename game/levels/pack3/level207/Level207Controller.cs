@@ -57,7 +57,7 @@ public sealed class Level207Controller : DoorPuzzleController
         level.PlaySound("Shock");
         SetSealed(true);
         yield return 1f;
-        yield return princess.CoEndInTears(fade, princessCrying);
+        yield return CoEndInTears(princess.Object, princessCrying);
     }
 
     private void SetSealed(bool isSealed) => (doorSymbol.Active, doorEffect.Active, doorEffectOutside.Active) = (isSealed, isSealed, !isSealed);

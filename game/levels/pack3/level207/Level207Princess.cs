@@ -31,16 +31,4 @@ public sealed class Level207Princess : DragAndDropOrderUnit
             base.EndDrag();
         }
     }
-
-    /// <summary>Her jailer laughs, and the level ends on a picture of her crying. It hides her, so it must run on another object.</summary>
-    internal IEnumerator CoEndInTears(FadeCanvas fade, SceneObject crying)
-    {
-        level.PlaySEInList("Laugh");
-        yield return fade.CoFadeOut(1);
-        (Object.Active, crying.Active) = (false, true);
-        yield return 0.2f;
-        SoundManager.Instance.StopBGM();
-        yield return fade.CoFadeIn(0.8f);
-        level.CompleteWithDarkSound();
-    }
 }

@@ -39,7 +39,7 @@ public sealed class Level222Controller : DoorPuzzleController
         yield return CoMoveShutters(0, 1, 0.5f);
         level.Announce("Tied");
         yield return 2.5f;
-        yield return princess.CoEndInTears(fade, princessCrying);
+        yield return CoEndInTears(princess.Object, princessCrying);
     }
 
     private IEnumerator CoMoveShutters(float fromWidth, float toWidth, float time) => GameController.Instance.CoTimeAction(time, t =>

@@ -24,16 +24,12 @@ public sealed class Level233Kai : DragAndDropUnit
 
     public bool IsRope { get; private set; }
 
+    protected override bool IsRoaming => true;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
         this.TakeOff(anim);
-    }
-
-    public override bool UpdateDrag(Vector3 point, Vector3 offset)
-    {
-        Roam(point, offset);
-        return false;
     }
 
     public override void EndDrag()

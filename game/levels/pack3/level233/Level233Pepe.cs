@@ -9,6 +9,8 @@ public sealed class Level233Pepe : DragAndDropOrderUnit
 
     private float startDragY;
 
+    protected override bool IsRoaming => true;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
@@ -17,7 +19,7 @@ public sealed class Level233Pepe : DragAndDropOrderUnit
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Roam(point, offset);
+        base.UpdateDrag(point, offset);
         Transform.Position = Transform.Position with { Y = MathF.Min(Transform.Position.Y, startDragY + dragMaxHeight) };
         return false;
     }

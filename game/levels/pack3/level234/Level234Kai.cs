@@ -19,6 +19,8 @@ public sealed class Level234Kai : DragAndDropOrderUnit
     private int strokeCount;
     private bool isRubbed;
 
+    protected override bool IsRoaming => true;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
@@ -30,7 +32,7 @@ public sealed class Level234Kai : DragAndDropOrderUnit
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Roam(point, offset);
+        base.UpdateDrag(point, offset);
         if (strokes.IsTurned(point, StrokeLength) && ++strokeCount >= StrokesToWipe)
         {
             isRubbed |= Wipe();

@@ -11,6 +11,8 @@ public sealed class Level234Statue : DragAndDropOrderUnit
 
     public Cell Pos { get; private set; } = GameBoard.OffBoard;
 
+    protected override bool IsRoaming => true;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
@@ -20,7 +22,7 @@ public sealed class Level234Statue : DragAndDropOrderUnit
     /// <summary>The finger holds it by the foot, and so points at its cell. The view may have been moved, so the first screen is no limit.</summary>
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Roam(point, Vector3.Zero);
+        base.UpdateDrag(point, Vector3.Zero);
         return false;
     }
 

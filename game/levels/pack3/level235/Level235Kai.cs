@@ -19,6 +19,8 @@ public sealed class Level235Kai : DragAndDropOrderUnit
 
     public bool IsChest { get; private set; }
 
+    protected override bool IsRoaming => true;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
@@ -28,7 +30,7 @@ public sealed class Level235Kai : DragAndDropOrderUnit
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Roam(point, offset);
+        base.UpdateDrag(point, offset);
         if (IsChest && isSweat != Transform.LocalPosition.Y >= FallHeight)
         {
             sweat.Active = isSweat = !isSweat;

@@ -3,7 +3,6 @@ namespace Tamsel;
 /// <summary>The gallery: its puzzle can be left for a look at the walls, and the door shows it as it was left.</summary>
 public sealed class Level241Controller : DoorPuzzleController
 {
-    public DoorPuzzleStand stand = null!;
     public FourPictureGame pictureGame = null!;
     public FourPictureGame pictureGameOnDoor = null!;
     public CloseButton closeButton = null!;
@@ -11,10 +10,8 @@ public sealed class Level241Controller : DoorPuzzleController
     public void BackToRoom()
     {
         level.EndDrag();
-        if (!level.disableInput) // the dropped piece may have solved the puzzle
-        {
-            StartRoutine(CoLeavePuzzle());
-        }
+        ShowOnDoor();
+        ClosePuzzle();
     }
 
     public override void Complete(float doorTime)
@@ -26,13 +23,4 @@ public sealed class Level241Controller : DoorPuzzleController
     protected override void StartStep() => closeButton.OnPressed = BackToRoom;
 
     private void ShowOnDoor() => pictureGameOnDoor.CopyState(pictureGame);
-
-    private IEnumerator CoLeavePuzzle()
-    {
-        level.SetInputState(false);
-        SoundManager.Instance.PlaySE("Popup");
-        yield return CoBackToRoom(ShowOnDoor);
-        level.SetInputState(true);
-        stand.IsInactive = false;
-    }
 }

@@ -69,6 +69,7 @@ public sealed class Level244JewelBox : SceneComponent
 
     private IEnumerator CoOpen()
     {
+        controller.StayInCloseUp();
         controller.closeButton.Hide();
         spinners.ForEach(wheel => wheel.IsInactive = true);
         level.SetInputState(false);

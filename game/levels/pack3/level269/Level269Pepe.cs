@@ -29,6 +29,8 @@ public sealed class Level269Pepe : DragAndDropUnit
     private Vector3 startPoint;
     private Level269Gate? selectedGate;
 
+    protected override bool IsRoaming => true;
+
     public Level269Gate? GetGateOnPosition() => controller.gates.MinBy(DistanceTo) is { } gate && IsIntersects(gate.col) ? gate : null;
 
     public void SetAttack(bool on) => (pepeAttack.Active, pepeIdle.Active) = (on, !on);
@@ -49,7 +51,7 @@ public sealed class Level269Pepe : DragAndDropUnit
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Roam(point, offset);
+        base.UpdateDrag(point, offset);
         Select(GetGateOnPosition());
         return false;
     }

@@ -14,11 +14,13 @@ public sealed class Level272SleepingZzz : DragAndDropUnit
     /// <summary>What the scene announces when the resting one is picked up.</summary>
     public string liftState = "";
 
+    protected override bool IsRoaming => true;
+
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         if (IsDragOne)
         {
-            Roam(point, Vector3.Zero);
+            base.UpdateDrag(point, Vector3.Zero);
             return false;
         }
 

@@ -14,13 +14,9 @@ public sealed class Level273Cloud : DragAndDropOrderUnit
 
     private Level273Controller controller = null!;
 
-    public void InitGame(Level273Controller controller) => this.controller = controller;
+    protected override bool IsRoaming => true;
 
-    public override bool UpdateDrag(Vector3 point, Vector3 offset)
-    {
-        Roam(point, offset);
-        return false;
-    }
+    public void InitGame(Level273Controller controller) => this.controller = controller;
 
     public override void EndDrag()
     {

@@ -16,19 +16,11 @@ public sealed class Level277Gil : DragAndDropUnit
     /// <summary>Whether the flame keeps the turn of its template.</summary>
     public bool IsFireNoRotate;
 
-    // He draws breath when he has moved less than fireMoveLen in timeToStartFire.
-    private const float timeToStartFire = 0.25f;
-    private const float fireMoveLen = 0.25f;
-    private const float ReadyTime = 1;
     private const float TurnLength = 0.1f;
     private const int DraggedOrder = 3000;
 
-    private Vector3 lastPos;
+    private readonly FireBreath breath = new();
     private Vector3 moveStartPos;
-    private float moveLen;
-    private float time;
-
-    public bool isFireAnim { get; private set; }
 
     public bool isFireBreathing { get; private set; }
 
@@ -36,37 +28,23 @@ public sealed class Level277Gil : DragAndDropUnit
     {
         base.StartDrag(point, offset);
         GameController.Instance.SortSprites(Object, DraggedOrder);
-        (moveLen, time, isFireAnim) = (0, 0, false);
-        (lastPos, moveStartPos) = (Transform.Position, Transform.LocalPosition);
+        breath.Begin(Transform.Position);
+        moveStartPos = Transform.LocalPosition;
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         base.UpdateDrag(point, offset);
-        moveLen += Vector3.Distance(lastPos, Transform.Position);
-        lastPos = Transform.Position;
-        time += World.FrameTime;
-        if (isFireAnim && time >= ReadyTime)
+        if (!breath.IsDue(Transform.Position, anim))
         {
-            BreathFire();
-
-            // The lock of the input has dropped the drag without ending it.
-            EndDrag();
-            return true;
+            return false;
         }
 
-        if (!isFireAnim && time >= timeToStartFire)
-        {
-            if (moveLen < fireMoveLen)
-            {
-                isFireAnim = true;
-                anim.PlayAnim("FireReady", null);
-            }
+        BreathFire();
 
-            (moveLen, time) = (0, 0);
-        }
-
-        return false;
+        // The lock of the input has dropped the drag without ending it.
+        EndDrag();
+        return true;
     }
 
     public override void EndDrag()
@@ -87,15 +65,7 @@ public sealed class Level277Gil : DragAndDropUnit
         Turn();
         isFireBreathing = true;
         anim.PlayAnim("Fire", Relax, isHandleInputState: true);
-        SceneObject fire = fireTemplate.Clone(Object.Parent);
-        fire.Transform.Position = firePos.Position with { Z = 0 };
-        if (!IsFireNoRotate)
-        {
-            fire.Transform.LocalAngles = new Vector3(0, 0, Transform.LocalAngles.Y <= 90 ? 90 : -90);
-        }
-
-        fire.Active = true;
-        level.PlaySEInList("Fire");
+        FireBreath.Blow(this, fireTemplate, firePos, isTurned: !IsFireNoRotate);
         so.UpdateOrder();
     }
 

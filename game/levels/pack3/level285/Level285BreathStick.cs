@@ -7,11 +7,7 @@ public sealed class Level285BreathStick : DragAndDropOrderUnit
     public Transform center = null!;
     public Level285Controller controller = null!;
 
-    public override bool UpdateDrag(Vector3 point, Vector3 offset)
-    {
-        Roam(point, offset);
-        return false;
-    }
+    protected override bool IsRoaming => true;
 
     public override void EndDrag()
     {

@@ -16,7 +16,7 @@ public sealed class Level286Controller : SceneComponent
 
     public void OnPressCloseButton()
     {
-        if (!level.disableInput)
+        if (level.MayStepBack())
         {
             StartRoutine(CoShowWorld());
         }

@@ -14,6 +14,8 @@ public sealed class Level286Map : DragAndDropUnit
     /// <summary>Where it lies in the end, if it is the half that was moved last.</summary>
     public Vector3 finalPos;
 
+    protected override bool IsRoaming => true;
+
     public void SetTorn() => (edge.Active, IsInactive) = (true, false);
 
     public override void StartDrag(Vector3 point, Vector3 offset)
@@ -24,7 +26,7 @@ public sealed class Level286Map : DragAndDropUnit
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Roam(point, offset);
+        base.UpdateDrag(point, offset);
         Vector3 gap = other.myConnectPos.Position - myConnectPos.Position;
         if (gap.Length() > detectLen)
         {

@@ -10,11 +10,7 @@ public class Level307Unit : DragAndDropOrderUnit
 
     public bool IsEscaped { get; private set; }
 
-    public override bool UpdateDrag(Vector3 point, Vector3 offset)
-    {
-        Roam(point, offset);
-        return false;
-    }
+    protected override bool IsRoaming => true;
 
     public override void EndDrag()
     {

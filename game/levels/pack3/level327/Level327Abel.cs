@@ -21,6 +21,8 @@ public sealed class Level327Abel : DragAndDropUnit
     private int shakeCount;
     private bool isDragStartWithArmor;
 
+    protected override bool IsRoaming => true;
+
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
@@ -32,7 +34,7 @@ public sealed class Level327Abel : DragAndDropUnit
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Roam(point, offset);
+        base.UpdateDrag(point, offset);
         if (IsArmor && strokes.IsTurned(point, detectLen))
         {
             SoundManager.Instance.PlaySE("Rub");

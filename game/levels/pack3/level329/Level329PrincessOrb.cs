@@ -20,6 +20,8 @@ public sealed class Level329PrincessOrb : DragAndDropUnit
     /// <summary>Whether it is ready.</summary>
     public bool IsActive { get; private set; }
 
+    protected override bool IsRoaming => true;
+
     public void StartShow()
     {
         (Object.Active, IsInactive, particle.Active) = (true, true, false);
@@ -50,12 +52,6 @@ public sealed class Level329PrincessOrb : DragAndDropUnit
         base.StartDrag(point, offset);
         controller.DisableScroll(true);
         controller.ShowOrbTarget();
-    }
-
-    public override bool UpdateDrag(Vector3 point, Vector3 offset)
-    {
-        Roam(point, offset);
-        return false;
     }
 
     public override void EndDrag()

@@ -12,7 +12,7 @@ public class DragAndDropUnit : Unit
     /// <summary>An offset from the finger while it is dragged, such as to keep it in sight.</summary>
     public Vector3 draggingOffset;
 
-    /// <summary>An area that it cannot leave. It always stays on the screen.</summary>
+    /// <summary>An area that it cannot leave.</summary>
     public BoxCollider? restrictionArea;
 
     /// <summary>How much of a piece is seen at two sides of one that lies on it.</summary>
@@ -20,11 +20,14 @@ public class DragAndDropUnit : Unit
 
     public bool IsDragging { get; set; }
 
+    /// <summary>Whether only its area limits it and not the screen, as in a level that is larger than that.</summary>
+    protected virtual bool IsRoaming => false;
+
     public override void StartDrag(Vector3 point, Vector3 offset) => IsDragging = true;
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        Transform.Position = Follow(point, offset);
+        Transform.Position = IsRoaming ? AdjustPosition(point + offset + draggingOffset) : Follow(point, offset);
         return false;
     }
 
@@ -63,9 +66,6 @@ public class DragAndDropUnit : Unit
 
     /// <summary>The nearest position inside <see cref="restrictionArea"/>.</summary>
     public virtual Vector3 AdjustPosition(Vector3 pos) => AdjustPosition(pos, restrictionArea);
-
-    /// <summary>Puts it under the finger, limited only to its area: for a level that is larger than the screen.</summary>
-    protected void Roam(Vector3 point, Vector3 offset) => Transform.Position = AdjustPosition(point + offset + draggingOffset);
 
     /// <summary>The position to which the finger drags it, limited to the screen and its area.</summary>
     protected Vector3 Follow(Vector3 point, Vector3 offset)

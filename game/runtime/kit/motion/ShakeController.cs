@@ -1,3 +1,5 @@
+using Quorvik.Module;
+
 namespace Tamsel;
 
 /// <summary>Shakes a thing for a while.</summary>
@@ -29,6 +31,22 @@ public sealed class ShakeController : SceneComponent
             Transform.Position = defaultPos;
             isShaking = false;
         }
+    }
+
+    /// <summary>Somebody is knocked down so hard that it shakes, and gets up again. The input is locked meanwhile.</summary>
+    /// <param name="victim">Has the state "Lose".</param>
+    /// <param name="onImpact">What else the blow does.</param>
+    public IEnumerator CoStruck(SimpleAnimationController victim, Action? onImpact = null)
+    {
+        Level level = GameController.Instance.level;
+        level.SetInputState(false);
+        victim.PlayAnim("Lose", victim.PlayDefault);
+        yield return 1f / 3;
+        GameController.Instance.SoundAndVibration("Hit2", Vibration.Mode.Nope);
+        StartShake(0.5f, 0.1f);
+        onImpact?.Invoke();
+        yield return 0.5f;
+        level.SetInputState(true);
     }
 
     /// <summary>A random offset of at most that length on each axis, in whole pixels: scenery that lies between two is blurred, and takes several
