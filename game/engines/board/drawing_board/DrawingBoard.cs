@@ -1,39 +1,23 @@
 namespace Tamsel;
 
 /// <summary>Pairs of areas that are joined by free lines. A line that touches another pair's line or area fails the level at once.
-/// <para>The board is <see cref="width"/> by <see cref="height"/> pixels around its object, which is neither scaled nor turned. Lines are
-/// judged on a coarse grid, so areas are best laid on its cells. A scene writes a <c>connectionDatas</c> for each pair and a
+/// <para>Areas are best laid on the cells of the grid. A scene writes a <c>connectionDatas</c> for each pair and a
 /// <see cref="DrawingBoardInk"/> beside the board.</para>
 /// <para>It announces (<see cref="PuzzleShow"/>) "Drawing", "Stray" for a touch that begins no line, "Unfinished" for a line that is let go
 /// short of its goal, "Clash", "Walking" and "Solved". Level 274 is an example.</para></summary>
-public sealed class DrawingBoard : SceneComponent
+public sealed class DrawingBoard : LineBoard
 {
-    public int width = 1300;
-    public int height = 1800;
-
-    /// <summary>The width of a line in pixels.</summary>
-    public int brushSize = 30;
-
-    /// <summary>The pixels between the dabs that fill the way between two places of the finger.</summary>
-    public float detailLength = 20;
-
-    /// <summary>The side of a cell in pixels.</summary>
-    public int checkGridSize = 50;
     public List<ConnectionData> connectionDatas = [];
 
     /// <summary>The seconds in which the walkers follow their lines.</summary>
     public float walkTime = 3.5f;
 
-    private const float PixelsPerUnit = 100;
     private const int MaxDabs = 99;
 
     private DrawingBoardInk ink = null!;
 
     /// <summary>The pixels of one dab, from its middle.</summary>
     private Cell[] brush = [];
-
-    /// <summary>For each cell the id of the line on it, or 0.</summary>
-    private int[] grid = [];
     private Cell lastPoint = new(-1, -1);
     private ConnectionData? selectConnectionData;
 
@@ -42,38 +26,9 @@ public sealed class DrawingBoard : SceneComponent
 
     public bool isFinished { get; private set; }
 
-    public int gridWidth => (width / checkGridSize) + 1;
-
-    public int gridHeight => (height / checkGridSize) + 1;
-
-    private static Level level => GameController.Instance.level;
-
-    private Vector3 Corner => Transform.Position - (new Vector3(width, height, 0) / PixelsPerUnit / 2);
-
     // Rules: pixels and cells.
 
-    public Cell PointToPixel(Vector3 world) => new((int)((world.X - Corner.X) * PixelsPerUnit), (int)((world.Y - Corner.Y) * PixelsPerUnit));
-
-    public Cell PixelToGrid(Cell pixel) => new(pixel.X / checkGridSize, pixel.Y / checkGridSize);
-
-    public CellRect ColliderToGridRect(Collider col)
-    {
-        (Cell a, Cell b) = (PointToPixel(col.Bounds.Min), PointToPixel(col.Bounds.Max));
-        (Cell first, Cell span) = (PixelToGrid(a), PixelToGrid(b - a));
-        (int x, int y) = (Math.Max(0, first.X), Math.Max(0, first.Y));
-        return new CellRect(x, y, Math.Min(span.X + 1, gridWidth - x), Math.Min(span.Y + 1, gridHeight - y));
-    }
-
-    /// <summary>The id of the line under a pixel: 0 for none, -1 beside the grid.</summary>
-    public int GetGridData(Cell pixel) => IdAt(PixelToGrid(pixel));
-
     public ConnectionData? GetConnectionData(int id) => connectionDatas.Find(pair => pair.id == id);
-
-    public List<Cell> GetGridPointsInRect(CellRect rect, int id) => [..
-        from x in Enumerable.Range(rect.X, rect.Width)
-        from y in Enumerable.Range(rect.Y, rect.Height)
-        where IdAt(new Cell(x, y)) == id
-        select new Cell(x, y)];
 
     /// <summary>Puts one dab of the selected line on the grid, and returns whether it touched nothing of another pair.</summary>
     public bool Draw(Cell pt)
@@ -133,12 +88,10 @@ public sealed class DrawingBoard : SceneComponent
         return connectionDatas.TrueForAll(pair => pair.IsConnected);
     }
 
-    public Vector3 TouchPosition() => InputManager.Instance.WorldTouchPosition;
-
     protected override void StartStep()
     {
+        base.StartStep();
         ink = Get<DrawingBoardInk>()!;
-        grid = new int[gridWidth * gridHeight];
         connectionDatas.ForEach(pair => (pair.startRect, pair.goalRect) = (ColliderToGridRect(pair.startCol), ColliderToGridRect(pair.goalCol)));
         int radius = brushSize / 2;
         brush = [..
@@ -221,10 +174,6 @@ public sealed class DrawingBoard : SceneComponent
             level.Announce("Unfinished");
         }
     }
-
-    private bool IsOnBoard(Cell pixel) => pixel.X >= 0 && pixel.X < width && pixel.Y >= 0 && pixel.Y < height;
-
-    private int IdAt(Cell cell) => new CellRect(0, 0, gridWidth, gridHeight).Contains(cell) ? grid[cell.X + (cell.Y * gridWidth)] : -1;
 
     /// <summary>The shortest way along a pair's line from its start to its goal, also across corners; empty if there is none.</summary>
     private List<Cell> FindWay(ConnectionData pair)

@@ -1,27 +1,17 @@
 namespace Tamsel;
 
 /// <summary>The finger paints a line from each orb to its ring. A line vanishes when it leaves <see cref="drawRange"/> or touches another pair or
-/// its line. The board is centred on its object and needs a sprite renderer. The level may answer the states "Linked", "Crossed", "Outside"
-/// and "Backwards" (a touch on a ring).</summary>
-public sealed class Level304DrawingBoard : SceneComponent
+/// its line. The board needs a sprite renderer. The level may answer the states "Linked", "Crossed", "Outside" and "Backwards" (a touch on a
+/// ring).</summary>
+public sealed class Level304DrawingBoard : LineBoard
 {
     public Level304Controller controller = null!;
-
-    /// <summary>The size of the board, in pixels like all its lengths.</summary>
-    public int width = 1300;
-    public int height = 1800;
-    public int brushSize = 30;
-
-    /// <summary>The distance of the stamps that fill the way between two points of the finger.</summary>
-    public int detailLength = 20;
-    public int checkGridSize = 50;
     public List<Level304ConnectionData> connectionDatas = [];
     public CircleCollider drawRange = null!;
 
     /// <summary>Flashes where a line breaks a rule.</summary>
     public SceneObject spark = null!;
 
-    private const float PixelsPerUnit = 100;
     private const int MaxGapStamps = 99;
 
     /// <summary>Room for the pixels of a long line, so that painting it makes no garbage.</summary>
@@ -31,9 +21,6 @@ public sealed class Level304DrawingBoard : SceneComponent
     private Painting tex = null!;
     private bool[] brush = [];
     private Cell lastPoint = new(-1, -1);
-
-    /// <summary>For each cell the id of the pair that has painted it, or 0.</summary>
-    private int[] grid = [];
     private Level304ConnectionData? selectConnectionData;
     private Cell drawRangeCenter;
     private int drawRangeRadius;
@@ -42,41 +29,9 @@ public sealed class Level304DrawingBoard : SceneComponent
     private bool isGoalReached;
     private bool hasLeftRange;
 
-    private static Level level => GameController.Instance.level;
-
-    private int gridWidth => (width / checkGridSize) + 1;
-
-    private int gridHeight => (height / checkGridSize) + 1;
-
-    public static Vector3 TouchPosition() => InputManager.Instance.WorldTouchPosition;
-
-    public Cell PointToPixel(Vector3 point)
-    {
-        Vector3 pixel = ((point - Transform.Position) * PixelsPerUnit) + (new Vector3(width, height, 0) / 2);
-        return new Cell((int)pixel.X, (int)pixel.Y);
-    }
-
-    public Cell PixelToGrid(Cell pixel) => new(pixel.X / checkGridSize, pixel.Y / checkGridSize);
-
     public Level304ConnectionData? GetConnectionData(int id) => connectionDatas.Find(pair => pair.id == id);
 
-    /// <summary>The id in the cell of a pixel; -1 outside the grid.</summary>
-    public int GetGridData(Cell pixel) => IdAt(PixelToGrid(pixel));
-
     public bool IsInDrawRange(Cell cell) => Level304ConnectionData.IsInCircle(cell, drawRangeCenter, drawRangeRadius);
-
-    /// <summary>The cells that a collider covers: from Min up to, but without, Max.</summary>
-    public (Cell Min, Cell Max) ColliderToGridRect(BoxCollider box)
-    {
-        (Cell min, Cell max) = (CellOf(box.Bounds.Min), CellOf(box.Bounds.Max));
-        return (new Cell(Math.Max(min.X, 0), Math.Max(min.Y, 0)), new Cell(Math.Min(max.X + 1, gridWidth), Math.Min(max.Y + 1, gridHeight)));
-    }
-
-    public List<Cell> GetGridPointsInRect((Cell Min, Cell Max) rect, int id) =>
-    [
-        .. Enumerable.Range(0, grid.Length).Select(i => new Cell(i % gridWidth, i / gridWidth))
-            .Where(c => c.X >= rect.Min.X && c.X < rect.Max.X && c.Y >= rect.Min.Y && c.Y < rect.Max.Y && IdAt(c) == id),
-    ];
 
     /// <summary>Stamps the brush for the selected pair. Returns false if that breaks a rule.</summary>
     public bool Draw(Cell center)
@@ -90,7 +45,7 @@ public sealed class Level304DrawingBoard : SceneComponent
         {
             Cell pixel = center + BrushOffset(i);
             Cell cell = PixelToGrid(pixel);
-            if (pixel.X < 0 || pixel.Y < 0 || pixel.X >= width || pixel.Y >= height || !IsInDrawRange(cell))
+            if (!IsOnBoard(pixel) || !IsInDrawRange(cell))
             {
                 hasLeftRange = true;
                 return false;
@@ -192,9 +147,9 @@ public sealed class Level304DrawingBoard : SceneComponent
 
     protected override void StartStep()
     {
+        base.StartStep();
         sr = Get<SpriteRenderer>()!;
         sr.Sprite = tex = new Painting(width, height, PixelsPerUnit);
-        grid = new int[gridWidth * gridHeight];
         foreach (Level304ConnectionData pair in connectionDatas)
         {
             (pair.startPoint, pair.startRadius) = CircleOf(pair.startOrb.col);
@@ -314,8 +269,6 @@ public sealed class Level304DrawingBoard : SceneComponent
             grid[cell.X + (gridWidth * cell.Y)] = id;
         }
     }
-
-    private int IdAt(Cell cell) => cell.X < 0 || cell.Y < 0 || cell.X >= gridWidth || cell.Y >= gridHeight ? -1 : grid[cell.X + (gridWidth * cell.Y)];
 
     private Cell BrushOffset(int index) => new((index % brushSize) - (brushSize / 2), (index / brushSize) - (brushSize / 2));
 
