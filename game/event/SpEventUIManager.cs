@@ -53,7 +53,7 @@ public sealed class SpEventUIManager : SceneSingleton<SpEventUIManager>
     /// <summary>Every puzzle wins by the plain <see cref="Level.Complete()"/>, which knows only the story's header.</summary>
     protected override void FrameStep()
     {
-        if (GameController.Instance.level is { IsComplete: true } && !nextButton.Active)
+        if (GameController.Instance.RunningLevel is { IsComplete: true } && !nextButton.Active)
         {
             victoryCanvas.Show();
             nextButton.Active = true;

@@ -23,7 +23,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
     /// <summary>A fade goes on while the new scene is paused already.</summary>
     private const float FrameTime = 1f / World.FramesPerSecond;
 
-    private static Level? Ending => GameController.Instance?.level is { IsActing: true } level ? level : null;
+    private static Level? Ending => GameController.Instance?.RunningLevel is { IsActing: true } level ? level : null;
 
     /// <summary>Opens another scene, also from one that is paused.</summary>
     public void SwitchScene(string name) => Begin(name, CoSwitchScene(name, Ending));

@@ -49,7 +49,7 @@ public sealed class StarGateTests
         WaitForMap();
         Popup.ActiveList.OfType<StageMapStarPopup>().SingleOrDefault()?.Hide();
         Choose(stage);
-        Assert.Null(GameController.Instance.level);
+        Assert.Null(GameController.Instance.RunningLevel);
         Assert.False(Map!.GetStageChip(stage)!.IsSelected);
 
         StageChipLockSP bell = NearestLock(stage);
@@ -72,7 +72,7 @@ public sealed class StarGateTests
         Assert.True(NearestLock(stage) is { lockImage.Active: false, titleBanner.Active: true });
 
         Choose(stage);
-        Assert.Equal(gate, GameController.Instance.level?.data);
+        Assert.Equal(gate, GameController.Instance.RunningLevel?.data);
     }
 
     /// <summary>He stays at his stage, and the map over it shows how many stars the next one asks for.</summary>

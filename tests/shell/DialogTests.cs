@@ -230,7 +230,7 @@ public sealed class DialogTests
         popup.ShowHintPopup = shown => seen = (shown, User.Instance.IsGoatCoinHintUsed(level), User.Instance.IsFairyHintUsed(level));
         popup.OnPressYesButton();
         Assert.Equal((level, type == GoatCoinHintConfirmPopup.Type.GoatCoin, type == GoatCoinHintConfirmPopup.Type.Fairy), seen);
-        Assert.True(GameController.Instance.level!.IsPausing);
+        Assert.True(GameController.Instance.level.IsPausing);
     }
 
     /// <summary>Opens the first level of the game, with its header, as if it were that stage.</summary>
@@ -241,7 +241,7 @@ public sealed class DialogTests
         User.Instance.InitData();
         world.Open(world.Content.Load("Game"));
         world.Run(2);
-        Level level = GameController.Instance.level!;
+        Level level = GameController.Instance.level;
         level.data = LevelMaster.Instance.db.GetLevelDataByStage(stage)!;
         User.Instance.currentLevel = level.data.level;
         return level;

@@ -54,7 +54,7 @@ public sealed class LaunchTests : IDisposable
         next.Add(files.Content.Load("Launch"));
         next.Run(20);
         Assert.Equal(expected, next.Find<Level>()?.Object.Name ?? "map");
-        Assert.Equal(next.Find<Level>(), GameController.Instance.level);
+        Assert.Equal(next.Find<Level>(), GameController.Instance.RunningLevel);
         Assert.Null(next.Find<Launch>());
     }
 

@@ -18,7 +18,7 @@ internal sealed class Visitor(World world)
 
     public static StageMap? Map => Popup.ActiveList.OfType<StageMap>().SingleOrDefault();
 
-    public static Level? Level => GameController.Instance?.level;
+    public static Level? Level => GameController.Instance?.RunningLevel;
 
     /// <summary>The texts of all boxes that he has closed over the map.</summary>
     public List<string> Heard { get; init; } = [];

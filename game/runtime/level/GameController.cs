@@ -13,8 +13,15 @@ public class GameController : SceneSingleton<GameController>
 
     public GameController() => m_dontDestroyOnLoad = false;
 
-    /// <summary>The level that is being played; null while the stage map stands alone.</summary>
-    public Level level { get; set; } = null!;
+    /// <summary>The level that is being played. What may also run while the stage map stands alone asks <see cref="RunningLevel"/>.</summary>
+    public Level level
+    {
+        get => RunningLevel ?? throw new InvalidOperationException("no level is being played");
+        set => RunningLevel = value;
+    }
+
+    /// <summary>The level that is being played, or null while the stage map stands alone.</summary>
+    public Level? RunningLevel { get; private set; }
 
     /// <summary>The template of the level that the player is to play next; none when the stage map is to open.</summary>
     internal static string? NextLevel => LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel) is { } data ? PathOf(data) : null;
@@ -29,9 +36,9 @@ public class GameController : SceneSingleton<GameController>
     /// <summary>It is hidden at once, so that nothing in it moves without its level for the rest of the frame.</summary>
     public void DeleteLevel()
     {
-        level?.Object.Active = false;
-        level?.Object.Destroy();
-        level = null!;
+        RunningLevel?.Object.Active = false;
+        RunningLevel?.Object.Destroy();
+        RunningLevel = null;
     }
 
     /// <summary>Fades out, removes the level and shows the credits of season 2.</summary>
@@ -43,7 +50,7 @@ public class GameController : SceneSingleton<GameController>
 
     /// <summary>Restarts the level. One that is not in the level table is reloaded by the name of its scene.</summary>
     public virtual void ReloadLevel() =>
-        GameManager.Instance.ReloadScene(isDebugEdit || level is { data.level: 0 } ? level.Object.Name : "Game");
+        GameManager.Instance.ReloadScene(isDebugEdit || RunningLevel is { data.level: 0 } ? level.Object.Name : "Game");
 
     /// <summary>Called when the screen has faded in.</summary>
     public void OnFadeInComplete()
@@ -55,10 +62,10 @@ public class GameController : SceneSingleton<GameController>
         }
         else
         {
-            level?.OnFadeInComplete();
+            RunningLevel?.OnFadeInComplete();
         }
 
-        if (World.IsSeen && level is { data.stage: > 0 })
+        if (World.IsSeen && RunningLevel is { data.stage: > 0 })
         {
             MapImages.Prepare(level.data);
         }
@@ -213,8 +220,8 @@ public class GameController : SceneSingleton<GameController>
     /// stage map opens.</summary>
     protected override void StartStep()
     {
-        level ??= World.Find<Level>()!;
-        if (level is not null || isDebugEdit)
+        RunningLevel ??= World.Find<Level>();
+        if (RunningLevel is not null || isDebugEdit)
         {
             return;
         }
@@ -228,7 +235,7 @@ public class GameController : SceneSingleton<GameController>
         }
         finally
         {
-            if (level is null)
+            if (RunningLevel is null)
             {
                 OpenMap();
             }
@@ -250,8 +257,8 @@ public class GameController : SceneSingleton<GameController>
     /// <summary>Asks whether to quit the game, and pauses the level meanwhile.</summary>
     private void AskToQuit(AndroidBackKeyHandler key)
     {
-        level?.Pause();
-        key.ShowApplicationQuitDialog(() => level?.Resume());
+        RunningLevel?.Pause();
+        key.ShowApplicationQuitDialog(() => RunningLevel?.Resume());
     }
 
     private static string PathOf(LevelData data) => $"Levels/Level{data.level}";

@@ -19,7 +19,7 @@ public sealed class LevelSelectButton : SceneComponent
     public void OnPressButton()
     {
         User.Instance.SetCurrentLevel(data.level);
-        GameController.Instance.level?.Resume();
+        GameController.Instance.RunningLevel?.Resume();
         GameManager.Instance.SwitchScene("Game");
     }
 }

@@ -12,7 +12,7 @@ public sealed class LevelSelectPopup : Popup
     public override void Show(Action? callback)
     {
         base.Show(callback);
-        GameController.Instance.level?.Pause();
+        GameController.Instance.RunningLevel?.Pause();
         List<LevelData> rows = LevelMaster.Instance.db.datas;
         for (int i = 0; i < rows.Count; i++)
         {
@@ -27,7 +27,7 @@ public sealed class LevelSelectPopup : Popup
 
     public override void Hide()
     {
-        GameController.Instance.level?.Resume();
+        GameController.Instance.RunningLevel?.Resume();
         base.Hide();
     }
 }

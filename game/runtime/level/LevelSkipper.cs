@@ -14,7 +14,7 @@ public sealed class LevelSkipper : SceneComponent
 
     public void StartSkip()
     {
-        GameController.Instance.level?.Pause();
+        GameController.Instance.RunningLevel?.Pause();
         SoundManager.Instance.StopBGM();
         if (sound is not null)
         {

@@ -13,12 +13,12 @@ public sealed class DebugPopup : Popup
         base.Show(callback);
         LevelData? data = LevelMaster.Instance.db.GetLevelData(User.Instance.currentLevel);
         textLevel!.Text = data is null ? "" : $"Level{data.stage} (data{data.level})";
-        GameController.Instance?.level?.Pause();
+        GameController.Instance?.RunningLevel?.Pause();
     }
 
     public override void Hide()
     {
-        GameController.Instance?.level?.Resume();
+        GameController.Instance?.RunningLevel?.Resume();
         base.Hide();
     }
 

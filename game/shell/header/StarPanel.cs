@@ -5,5 +5,5 @@ public sealed class StarPanel : SceneComponent
 {
     public SceneObject star = null!;
 
-    public void UpdateView() => star.Active = User.Instance.IsStarAquired(GameController.Instance.level!.data.stage);
+    public void UpdateView() => star.Active = User.Instance.IsStarAquired(GameController.Instance.level.data.stage);
 }

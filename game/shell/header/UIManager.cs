@@ -54,7 +54,7 @@ public sealed partial class UIManager : SceneSingleton<UIManager>
 
     public UIManager() => m_dontDestroyOnLoad = false;
 
-    private static Level? Level => GameController.Instance.level;
+    private static Level? Level => GameController.Instance.RunningLevel;
 
     /// <summary>Sets the header up for a level.</summary>
     public void InitLevel(LevelData _data, bool isSetLevelInfo)

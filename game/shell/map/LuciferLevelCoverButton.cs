@@ -5,7 +5,7 @@ public sealed class LuciferLevelCoverButton : SceneComponent
 {
     /// <summary>Whether that level is being played.</summary>
     public static bool IsGathering =>
-        User.Instance.currentLevel == Common.LUCIFER_LEVEL && GameController.Instance?.level is { IsFinished: false } and IGathering;
+        User.Instance.currentLevel == Common.LUCIFER_LEVEL && GameController.Instance?.RunningLevel is { IsFinished: false } and IGathering;
 
     public void OnPressed() => Object.GetAbove<StageMapBody>()!.HideMap();
 

@@ -60,7 +60,7 @@ public abstract class MapDragUnit : SceneComponent, IDragHandler
     protected abstract IEnumerator CoComplete();
 
     /// <summary>Its level is the one at whose stage it lies; one that a level has made itself belongs to that level.</summary>
-    protected override void CreateStep() => isActive = GameController.Instance?.level is { IsFinished: false }
+    protected override void CreateStep() => isActive = GameController.Instance?.RunningLevel is { IsFinished: false }
         && (Object.GetAbove<MapPlace>() is not { } place || place.level == User.Instance.currentLevel);
 
     protected override void StartStep() => outline?.Active = isActive;

@@ -26,7 +26,7 @@ public sealed class Season3_6SpecialStageChip : SceneComponent, IDragHandler
     private List<LuciferLevelMapTarget> targets = [];
     private Box moveRange;
 
-    private static Level Level => GameController.Instance.level!;
+    private static Level Level => GameController.Instance.level;
 
     private static IGathering Gathering => (IGathering)Level;
 

@@ -60,7 +60,7 @@ public sealed partial class StageMap : Popup
 
         LevelData? level = CurrentLevel;
         InitMap(ChooseSeason(level), isSwitchSeason: false);
-        if (GameController.Instance is { level: null })
+        if (GameController.Instance is { RunningLevel: null })
         {
             DisableCloseButton(); // there is nothing to go back to
         }
@@ -169,7 +169,7 @@ public sealed partial class StageMap : Popup
     /// <summary>The level behind the map is the present one again, whatever the map has marked. It begins anew if its star comes or goes.</summary>
     public void OnPressCloseButton()
     {
-        User.Instance.currentLevel = GameController.Instance?.level is { data.level: > 0 and var waiting } ? waiting : User.Instance.currentLevel;
+        User.Instance.currentLevel = GameController.Instance?.RunningLevel is { data.level: > 0 and var waiting } ? waiting : User.Instance.currentLevel;
         if (User.Instance.IsStarLevelSettingChanged)
         {
             User.Instance.IsStarLevelSettingChanged = false;

@@ -32,7 +32,7 @@ public sealed class BonusPopup : SceneComponent
     /// <summary>A stage gives its reward once.</summary>
     private static void AddGem(int n)
     {
-        LevelData data = GameController.Instance.level!.data;
+        LevelData data = GameController.Instance.level.data;
         if (!User.Instance.IsCleared(data.stage))
         {
             User.Instance.AddGem(n);

@@ -40,7 +40,7 @@ public abstract class HelpOffer : Dialog
         base.OnClosed();
         if (!isShowHint)
         {
-            GameController.Instance.level!.Resume();
+            GameController.Instance.level.Resume();
         }
     }
 }

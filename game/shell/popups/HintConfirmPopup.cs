@@ -11,7 +11,7 @@ public sealed class HintConfirmPopup : HelpOffer
 
     private int id;
 
-    private static int Stage => GameController.Instance.level!.data.stage;
+    private static int Stage => GameController.Instance.level.data.stage;
 
     /// <param name="id">1 or 2. Both are free in the first stage.</param>
     public void Init(int id)

@@ -8,7 +8,7 @@ public sealed class OptionMenu : SceneComponent
     /// <summary>A level that is running waits meanwhile.</summary>
     public void OnPressSettingButton()
     {
-        Level? running = GameController.Instance?.level is { IsPausing: false } level ? level : null;
+        Level? running = GameController.Instance?.RunningLevel is { IsPausing: false } level ? level : null;
         running?.Pause();
         Popup.Create<SettingPopup>(Common.SETTING_POPUP_PATH).Show(running is null ? null : running.Resume);
     }

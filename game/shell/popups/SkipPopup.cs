@@ -19,7 +19,7 @@ public sealed class SkipPopup : Dialog
     public void OnPressSkipButton()
     {
         User user = User.Instance;
-        LevelData data = GameController.Instance.level!.data;
+        LevelData data = GameController.Instance.level.data;
         user.SkipStage(data);
         user.UseGem(Config.SkipPrice);
         user.currentLevel = Next(user, data);

@@ -16,7 +16,7 @@ public sealed class StarGiveupPopup : Dialog
     {
         User.Instance.UseGem(Config.StarGiveupPrice);
         UIManager.Instance.RefreshView();
-        GameController.Instance.level!.ForceAquireStar();
+        GameController.Instance.level.ForceAquireStar();
         IsGiveUpSeleced = true;
         Hide();
     }

@@ -224,8 +224,8 @@ public sealed partial class User : SceneSingleton<User>
         if (files.News.Count > 0 && Popup.NumActive == 0 && InputManager.Instance is not { IsEnableInput: false } && GameController.Instance is not null)
         {
             GameController game = GameController.Instance;
-            game.level?.Pause();
-            MessagePopup.Create((int)files.News.Dequeue(), null).Show(() => game.level?.Resume());
+            game.RunningLevel?.Pause();
+            MessagePopup.Create((int)files.News.Dequeue(), null).Show(() => game.RunningLevel?.Resume());
         }
     }
 }

@@ -68,6 +68,6 @@ public sealed class Level12Cage : SceneComponent
     private void MoveIn()
     {
         CompleteCanvas.Active = true;
-        GameController.Instance.level!.CompleteSpecial(Message);
+        GameController.Instance.level.CompleteSpecial(Message);
     }
 }

@@ -26,7 +26,7 @@ public sealed class Level154StageMap : SceneComponent
 
     protected override void CreateStep()
     {
-        Level154? level = User.Instance.currentLevel == Common.CONNECT_LEVEL ? GameController.Instance?.level as Level154 : null;
+        Level154? level = User.Instance.currentLevel == Common.CONNECT_LEVEL ? GameController.Instance?.RunningLevel as Level154 : null;
         bool isWaiting = level is { IsFinished: false, IsConnected: false };
         int stage = LevelMaster.Instance.db.GetLevelData(Common.CONNECT_LEVEL)!.stage;
         isComplete = !isWaiting && (level is { IsConnected: true } || User.Instance.GetUserLevelData(stage) is { isCleared: true });

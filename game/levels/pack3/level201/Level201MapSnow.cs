@@ -20,7 +20,7 @@ public sealed class Level201MapSnow : MapDragUnit
     protected override void CreateStep()
     {
         base.CreateStep();
-        isActive &= GameController.Instance?.level is Level201Controller { State: Level201Controller.Playing };
+        isActive &= GameController.Instance?.RunningLevel is Level201Controller { State: Level201Controller.Playing };
     }
 
     protected override void StartStep()

@@ -16,7 +16,7 @@ public sealed class Level204MapButton : SceneComponent
 
     private bool isActive;
 
-    private static Level204? Duel => GameController.Instance?.level as Level204;
+    private static Level204? Duel => GameController.Instance?.RunningLevel as Level204;
 
     public void OnPressButton()
     {

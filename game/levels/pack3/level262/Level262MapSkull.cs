@@ -8,7 +8,7 @@ public sealed class Level262MapSkull : MapDragUnit
     protected override void CreateStep()
     {
         base.CreateStep();
-        isActive &= GameController.Instance?.level is Level262Controller { State: Level262Controller.OnMap };
+        isActive &= GameController.Instance?.RunningLevel is Level262Controller { State: Level262Controller.OnMap };
         Object.Parent!.Active = isActive;
     }
 

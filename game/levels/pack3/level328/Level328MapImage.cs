@@ -46,7 +46,7 @@ public sealed class Level328MapImage : SceneComponent
 
     public void Complete() => StartRoutine(CoComplete());
 
-    protected override void CreateStep() => isActive = User.Instance.currentLevel == LevelNumber && GameController.Instance?.level is Level328;
+    protected override void CreateStep() => isActive = User.Instance.currentLevel == LevelNumber && GameController.Instance?.RunningLevel is Level328;
 
     protected override void FrameStep()
     {

@@ -58,7 +58,7 @@ public sealed class SimpleAnimationController : SceneComponent
             isAnimPlaying = false;
             if (isHandleInputState)
             {
-                GameController.Instance.level?.SetInputState(true);
+                GameController.Instance.RunningLevel?.SetInputState(true);
             }
 
             Action? ended = callback;

@@ -18,7 +18,7 @@ public sealed class Joypad : SceneComponent
     protected override void FrameStep()
     {
         InputManager input = InputManager.Instance;
-        if (GameController.Instance.level is { disableInput: true } || input.State == InputManager.TouchState.Up)
+        if (GameController.Instance.RunningLevel is { disableInput: true } || input.State == InputManager.TouchState.Up)
         {
             isTouching = false;
         }

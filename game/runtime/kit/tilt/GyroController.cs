@@ -25,7 +25,7 @@ public sealed class GyroController : SceneComponent
 
     public int ShakeCount { get; private set; }
 
-    private static bool IsPausing => GameController.Instance.level is { IsPausing: true };
+    private static bool IsPausing => GameController.Instance.RunningLevel is { IsPausing: true };
 
     public void StartShakeCount()
     {

@@ -223,7 +223,7 @@ public class Unit : SceneComponent
     public void PlaySound(string name) => SoundManager.Instance.PlaySE(name);
 
     /// <summary>Plays a sound of the level.</summary>
-    public void PlaySEInLevel(string key) => GameController.Instance.level?.PlaySEInList(key);
+    public void PlaySEInLevel(string key) => GameController.Instance.RunningLevel?.PlaySEInList(key);
 
     public void StopBGM() => SoundManager.Instance.StopBGM();
 
