@@ -5,8 +5,8 @@ using Tamsel;
 
 namespace Studio;
 
-/// <summary>Finds clips that name a part, a state or a sound which is not there, or a part that they cannot reach, and touches without their
-/// sound.</summary>
+/// <summary>Finds clips that name a part, a state or a sound which is not there, or a part that they cannot reach, touches without their
+/// sound, and units that no finger reaches.</summary>
 /// <param name="content">Where the sounds are.</param>
 /// <param name="things">The names of everything in all scenes: since figures share their clips, a part may be missing in one, but not in all.</param>
 /// <param name="mistakes">Where to tell it.</param>
@@ -37,6 +37,19 @@ internal sealed class ClipCheck(Content content, IReadOnlySet<string> things, Mi
         }
 
         FindOutOfReach(scene);
+        FindUntouched(scene);
+    }
+
+    /// <summary>A finger finds only the first unit of a thing, so nobody can drag what has a plain one before.</summary>
+    private void FindUntouched(SceneObject scene)
+    {
+        foreach (Unit unit in scene.GetAllBelow<Unit>(hiddenToo: true).Where(unit => unit.interaction != Unit.Interaction.None))
+        {
+            if (unit.Get<Unit>() is { } first && first != unit)
+            {
+                mistakes.Add($"{unit.Object} in {scene}: no finger reaches its {unit.GetType().Name} behind its {first.GetType().Name}; leave that out");
+            }
+        }
     }
 
     /// <summary>A clip reaches only what lies below its player. Clips from other files may name parts that a figure lacks, and so may one

@@ -36,6 +36,8 @@ public class CheckTests
             "A in A has no state Sad; did you mean 'Bad'?\nA.scene:1: nothing is called Dor; did you mean 'Door'?\nA.scene:1: there is no sound Clck" },
         { "A.scene", """<object><object name="B"/><object name="C"><ClipPlayer><clip name="Nod"><key at="0" B="1"/></clip></ClipPlayer></object></object>""",
             "A.scene:1: B is not below C, whose clip names it; use a Timeline, a call or a player further up" },
+        { "A.scene", """<object><object name="B"><Unit/><DragAndDropUnit interaction="Drag"/></object></object>""",
+            "B in A: no finger reaches its DragAndDropUnit behind its Unit; leave that out" },
         { "A.scene", """<object><Level/><object name="B"><TouchReaction sound="Clck"/></object></object>""", "B in A: there is no sound Clck" },
         { "A.scene", """<object><Timeline><key at="0"/><key at="1"/></Timeline></object>""", "A.scene:1: 2 keys on one line; write one <key> a line" },
         { "Level2.scene", "<object/>", "Level2.scene: the level is not in the game; give it a row in Levels.tsv: level, stage, IsStar" },
