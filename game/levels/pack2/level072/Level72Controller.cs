@@ -22,11 +22,17 @@ public sealed class Level72Controller : MeteoController
     /// <summary>Plays "Joined" or "Apart" when the pieces become one island or cease to be one.</summary>
     public ClipPlayer story = null!;
 
+    /// <summary>The pieces that hang together with the first one. It is reckoned in every frame of the storm, and so leaves no garbage.</summary>
+    private readonly List<Level72Unit> island = [];
+
     private List<SceneObject> sortTargets = [];
     private bool isFinished;
     private bool isAllUnitsMerged;
 
     private static Level Level => GameController.Instance.level;
+
+    private static bool IsHeld(Level72Unit piece) =>
+        InputManager.Instance is { IsTouching: true } input && piece.col!.Bounds.Contains(input.WorldTouchPosition with { Z = 0 });
 
     /// <summary>Called after each drop of a piece.</summary>
     public void SortUnit()
@@ -41,13 +47,20 @@ public sealed class Level72Controller : MeteoController
 
     public bool CheckAllUnitsMerged()
     {
-        List<Level72Unit> island = [.. units.Take(1)];
+        island.Clear();
+        island.Add(units[0]);
         for (int i = 0; i < island.Count; i++)
         {
-            island.AddRange(units.FindAll(piece => !island.Contains(piece) && piece.IsIntersects(island[i].col!)));
+            foreach (Level72Unit piece in units)
+            {
+                if (!island.Contains(piece) && piece.IsIntersects(island[i].col!))
+                {
+                    island.Add(piece);
+                }
+            }
         }
 
-        return island.Count > 0 && island.Count == units.Count;
+        return island.Count == units.Count;
     }
 
     /// <summary>Called after each fall. There is only one rock, so the level is lost with it too.</summary>
@@ -115,11 +128,15 @@ public sealed class Level72Controller : MeteoController
 
     private void FallUnits()
     {
-        InputManager input = InputManager.Instance;
-        bool IsHeld(Level72Unit piece) => input.IsTouching && piece.col!.Bounds.Contains(input.WorldTouchPosition with { Z = 0 });
         if (!(isAllUnitsMerged && CheckAllUnitsMerged() && units.Exists(IsHeld))) // the finger may just tear one out
         {
-            units.FindAll(piece => !IsHeld(piece)).ForEach(piece => piece.StartFall());
+            foreach (Level72Unit piece in units)
+            {
+                if (!IsHeld(piece))
+                {
+                    piece.StartFall();
+                }
+            }
         }
 
         rock.StartFall();
