@@ -23,7 +23,7 @@ public class JigsawTests
     [InlineData("-4 -8 to -1 0, -1 0 to -4 -8", "-1 -1 open")]
     [InlineData("-4 -8 to 1 0, 4 -8 to -1 0", "1 0 open")]
     [InlineData("-4 -8 to -1 0, 4 -8 to -1 0", "0 -1 open")] // the slot is taken
-    [InlineData("-4 -8 to -1 0, 4 -8 to -1 0, -1 0 to 1 0", "0 1 won")] // who was refused lies on top
+    [InlineData("-4 -8 to -1 0, 4 -8 to -1 0, -0.5 0 to 1 0", "0 1 won")] // who was refused lies on top
     public void A_piece_snaps_into_a_free_slot_near_it(string moves, string expected)
     {
         using Stage stage = new(Board);

@@ -17,6 +17,14 @@ public class PackingTests
         </object>
         """;
 
+    [Fact]
+    public void An_item_that_finds_no_room_hides_no_smaller_one()
+    {
+        using Stage stage = new(Box.Replace("0 0, -1 0, 0 -1", "0 0"));
+        stage.Play("1 down -5 -5, 1 to 3 -5, 1 up");
+        Assert.NotEqual("One 3 -5, Two 2 -6", stage.PlacesOf("One", "Two"));
+    }
+
     [Theory]
     [InlineData("-5 -5 to 0.1 0.1", "1.. 11. One 1 1, Two 2 -6 open")]
     [InlineData("-5 -5 to -0.1 1", "... ... One -0.1 1, Two 2 -6 open")] // left of the box

@@ -26,7 +26,7 @@ public class PictureSumTests
     {
         using Stage stage = new(Board(2));
         stage.Drag("-4 -4 to -4 4, 0 -4 to -3.9 4.2, 4 -4 to -4 4, -3.6 4.4 to -3 4.4");
-        Assert.Equal("A -4 4, B -3 4.4, C -3.6 3.6", stage.PlacesOf("A", "B", "C"));
+        Assert.Equal("A -4 4, B -2.82 4.05, C -3.47 3.47", stage.PlacesOf("A", "B", "C"));
     }
 
     [Theory]

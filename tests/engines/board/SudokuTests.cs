@@ -30,7 +30,7 @@ public class SudokuTests
     [InlineData("1 to -4 4, -4 4 to 4 4", ".231 3412 2143 .32. open")]
     [InlineData("1 to -4 4, -4 4 to -3.5 3.5", "123. 3412 2143 .32. open")] // back on its own cell
     [InlineData("1 to -4 4, -4 4 to -4 8", ".23. 3412 2143 .32. open")] // off the board again
-    [InlineData("1 to -4 4, 4 to -4 4, -4 4 to 4 4", "1234 3412 2143 .32. open")] // who was refused lies on top, and frees no cell
+    [InlineData("1 to -4 4, 4 to -4 4, -3.2 3.2 to 4 4", "1234 3412 2143 .32. open")] // who was refused lies on top, and frees no cell
     [InlineData("4 to -4 4, 1 to 4 4, 1 to -4 -4, 4 to 4 -4", "4231 3412 2143 1324 open")] // only the rooms are wrong
     [InlineData("1 to -4 4, 4 to 4 4, 4 to -4 -4, 1 to 4 -4", "1234 3412 2143 4321 won")]
     [InlineData("1 to 4 4, 4 to -4 -4, 1 to 4 -4, 4 4 to -4 4, 4 to 4 4", "1234 3412 2143 4321 won")] // a mistake is mended

@@ -30,6 +30,8 @@ public class BlockZigsawPiece : SceneComponent
     /// <summary>The box of its collider in world units, relative to its position.</summary>
     public Box rect { get; protected set; }
 
+    internal IEnumerable<Collider> Zones => pieces.Select(cell => cell.Get<BoxCollider>()!);
+
     public void Init(BlockZigsawPuzzle puzzle)
     {
         this.puzzle = puzzle;

@@ -70,6 +70,11 @@ public class BlockZigsawPuzzle : GameBoard
             pieces.ForEach(other => isPlaced |= Settle(other));
         }
 
+        if (!data.Contains(piece.id))
+        {
+            piece.Transform.Position += Aside.Way(piece.Zones, pieces.Where(other => other != piece).Select(other => other.Zones));
+        }
+
         if (isPlaced)
         {
             level.Announce("Placed");

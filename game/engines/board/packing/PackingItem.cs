@@ -53,6 +53,11 @@ public sealed class PackingItem : DragAndDropUnit
         IsDragging = false;
         ShowChecker(false);
         bool isPacked = box.OnDropItem(this);
+        if (!isPacked)
+        {
+            Uncover(box.items);
+        }
+
         UpdateSortingOrder(isPacked ? 0 : box.MaxOrder(this) + 1);
         PlayAnimIfAny(isPacked ? "Packed" : "Loose");
         if (isPacked)

@@ -15,9 +15,6 @@ public class DragAndDropUnit : Unit
     /// <summary>An area that it cannot leave.</summary>
     public BoxCollider? restrictionArea;
 
-    /// <summary>How much of a piece is seen at two sides of one that lies on it.</summary>
-    private const float PeepShare = 0.4f;
-
     public bool IsDragging { get; set; }
 
     /// <summary>Whether only its area limits it and not the screen, as in a level that is larger than that.</summary>
@@ -46,23 +43,9 @@ public class DragAndDropUnit : Unit
         }
     }
 
-    /// <summary>Slides a piece that no place has taken to a corner of the one that it hides, so that none seems lost.</summary>
-    public void Uncover(IEnumerable<Unit> others)
-    {
-        Vector3 released = Transform.Position;
-        Vector2 reach = rect.Size * PeepShare;
-        List<Vector3> places = [.. others.Where(other => other != this && other.Object.Active).Select(other => other.Transform.Position)];
-        if (Hides(released))
-        {
-            Vector3 hidden = places.MinBy(place => Vector3.DistanceSquared(place, released));
-            Transform.Position = new[] { new Vector3(1, -1, 0), new(-1, -1, 0), new(1, 1, 0), new(-1, 1, 0) }
-                .Select(side => hidden + (side * new Vector3(reach, 0)))
-                .OrderBy(Hides).ThenBy(corner => Vector3.DistanceSquared(corner, released)).First();
-        }
-
-        bool Hides(Vector3 from) => places.Exists(place =>
-            MathF.Abs(from.X - place.X) < reach.X * 0.9f && MathF.Abs(from.Y - place.Y) < reach.Y * 0.9f);
-    }
+    /// <summary>Slides a piece that no place has taken off those that it hides, so that none seems lost.</summary>
+    public void Uncover(IEnumerable<Unit> others) => Transform.Position +=
+        Aside.Way(Zones(this), others.Where(other => other != this && other.Object.Active).Select(Zones));
 
     /// <summary>The nearest position inside <see cref="restrictionArea"/>.</summary>
     public virtual Vector3 AdjustPosition(Vector3 pos) => AdjustPosition(pos, restrictionArea);
@@ -73,4 +56,6 @@ public class DragAndDropUnit : Unit
         Vector3 target = level.AdjustPosition(this, point + offset + draggingOffset);
         return restrictionArea is null ? target : AdjustPosition(target);
     }
+
+    private static IEnumerable<Collider> Zones(Unit unit) => unit.Object.Components.OfType<Collider>();
 }

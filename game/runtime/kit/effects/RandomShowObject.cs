@@ -20,7 +20,7 @@ public sealed class RandomShowObject : SceneComponent
     protected override void FrameStep()
     {
         t += World.FrameTime;
-        if (GameController.Instance is { level.IsFinished: true }) // the studio draws places without a game around them
+        if (GameController.Instance is { RunningLevel.IsFinished: true }) // the studio draws places without a game around them
         {
             sr.Enabled = false;
         }
