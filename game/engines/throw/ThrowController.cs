@@ -56,7 +56,8 @@ public abstract class ThrowController : BowController
         return isOver;
     }
 
-    /// <summary>Throws, or puts Abel down again if the pull is too weak or refused. If it is broken off, Simon still holds him.</summary>
+    /// <summary>Throws, or puts Abel down again if the pull is too weak or refused, which the level can answer with its state "Dropped". If it is
+    /// broken off, Simon still holds him.</summary>
     public override void EndDrag()
     {
         touchScrollController?.DisableScroll(false);
@@ -77,6 +78,7 @@ public abstract class ThrowController : BowController
             HideAim();
             PlaySound("Cancel");
             Cancel();
+            level.Announce("Dropped");
         }
     }
 
