@@ -47,6 +47,8 @@ public sealed class Level161Controller : SceneComponent
 
     private Level Level => abel.level;
 
+    private bool IsInOrder => firedIds.SequenceEqual(Enumerable.Range(1, firedIds.Count));
+
     /// <summary>By how much a screen that is taller than the design widens the view.</summary>
     private float Fit => World.Camera.Get<OrthoCameraAspectFitter>()?.OrthoScale ?? 1;
 
@@ -68,11 +70,11 @@ public sealed class Level161Controller : SceneComponent
         }
         else
         {
-            Level.Announce("Lit");
+            Level.Announce(IsInOrder ? "Lit" : "Awake");
         }
     }
 
-    public bool CheckFireComplete() => firedIds.SequenceEqual(Enumerable.Range(1, torches.Count));
+    public bool CheckFireComplete() => IsInOrder && firedIds.Count == torches.Count;
 
     public void ResetFire()
     {
