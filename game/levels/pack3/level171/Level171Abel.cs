@@ -7,6 +7,9 @@ public sealed class Level171Abel : DragAndDropUnit
     public SlidingUnit container = null!;
     public Level171Balloon balloon = null!;
 
+    /// <summary>Points to the right edge, where he is to be held until the place of the dream is back in the picture.</summary>
+    public SceneObject onward = null!;
+
     /// <summary>How wide those edges are, as a share of the picture.</summary>
     public float scrollMergin = 0.25f;
 
@@ -28,12 +31,14 @@ public sealed class Level171Abel : DragAndDropUnit
         container.SetAdjustedPosition(container.Transform.Position + new Vector3(way * World.FrameTime * scrollRatio, 0, 0));
         Transform.Position = point + offset;
         balloon.ShowHighlight(IsInDream);
+        onward.Active = World.Camera.WorldToViewport(balloon.Transform.Position).X > 1 - scrollMergin;
         return false;
     }
 
     public override void EndDrag()
     {
         balloon.ShowHighlight(false);
+        onward.Active = false;
         multiSlidingUnit.IsInactive = false;
         if (IsInDream && !level.IsPausing)
         {
