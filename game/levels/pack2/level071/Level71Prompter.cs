@@ -1,11 +1,17 @@
 namespace Tamsel;
 
-/// <summary>Charlotte's balloon. When she is touched, it shows whose turn it is.</summary>
+/// <summary>Charlotte's balloon. It shows whose turn it is, when she is touched or the fight has stood still for a while.</summary>
 public sealed class Level71Prompter : Unit
 {
     public Level71Dalua dalua = null!;
     public Level71Mage mage = null!;
     public Level71RedTorch redTorch = null!;
+
+    /// <summary>The seconds that she waits for the next step before she prompts unasked.</summary>
+    public float patience = 12;
+
+    private string lastCue = "";
+    private float waited;
 
     private string Cue => (redTorch.isFire, dalua.IsFloating) switch
     {
@@ -18,5 +24,19 @@ public sealed class Level71Prompter : Unit
         (true, false) => "Sun",
     };
 
-    public override void StartAction(int id, Unit? invoker) => PlayAnim(Cue);
+    public override void StartAction(int id, Unit? invoker)
+    {
+        waited = 0;
+        PlayAnim(Cue);
+    }
+
+    protected override void FrameStep()
+    {
+        waited = Cue == lastCue ? waited + World.FrameTime : 0;
+        lastCue = Cue;
+        if (waited > patience && !level.disableInput)
+        {
+            StartAction(0, this);
+        }
+    }
 }
