@@ -142,6 +142,18 @@ public sealed class Mouse
         }
     }
 
+    /// <summary>Takes that finger away if it is the one of the right button, and tells whether it is.</summary>
+    public bool LiftHelper(int finger)
+    {
+        if (finger != StayingFinger)
+        {
+            return false;
+        }
+
+        LiftStaying();
+        return true;
+    }
+
     /// <summary>Turns the wheel. Upwards spreads the fingers or turns them counter-clockwise.</summary>
     public void TurnWheel(float notches, bool isTwist)
     {

@@ -36,6 +36,20 @@ public sealed class MouseTests
         WaitFor(Outcome.Won);
     }
 
+    [Fact]
+    public void The_pointer_takes_over_what_the_second_finger_holds()
+    {
+        Open("Level275");
+        Mouse.PressRight(PixelOf("Air"));
+        Mouse.ReleaseRight();
+        world.Run(5);
+        Glide(new Vector2(100, 700));
+        Mouse.Press(world.Device.Pointer);
+        Glide(new Vector2(600, 700));
+        Assert.NotEqual(0, world.Find<Level275Sky>()!.CurrentAngle);
+        Assert.Single(world.Device.Touches);
+    }
+
     /// <summary>The finger that he has put down does not keep him from anything, and is gone in the next scene.</summary>
     [Fact]
     public void Whoever_clicks_the_wrong_button_can_still_play()

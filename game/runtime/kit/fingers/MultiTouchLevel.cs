@@ -118,10 +118,20 @@ public class MultiTouchLevel : Level
 
     private void Begin(int fingerId, Vector3 position)
     {
-        if (TouchTargetUnit(TouchObject2DAll(position)) is not { } unit || IsMultiTouchNode(unit)
-            || InputManager.Instance.IsPointerOverUIObject(position))
+        if (TouchTargetUnit(TouchObject2DAll(position)) is not { } unit || InputManager.Instance.IsPointerOverUIObject(position))
         {
             return;
+        }
+
+        // Another finger keeps what it holds, but what only rests under the mouse's second finger goes over to the pointer.
+        if (multiTouchNodes.Find(node => node.unit == unit) is { } holder)
+        {
+            if (!World.Device.Mouse.LiftHelper(holder.fingerId))
+            {
+                return;
+            }
+
+            multiTouchNodes.Remove(holder);
         }
 
         if (unit.interaction == Unit.Interaction.Touch)
