@@ -13,8 +13,7 @@ public class PhysicsGamePlayer : PhysicsGameUnit
     /// <summary>The pull with which a fall begins.</summary>
     private const float defaultG = 20;
 
-    /// <summary>A walker who is wedged above the ground would otherwise be pressed through what holds him.</summary>
-    private const float MaxG = 600;
+    private float lastHeight;
 
     public virtual void SetDirection(bool isMoveRight)
     {
@@ -29,7 +28,11 @@ public class PhysicsGamePlayer : PhysicsGameUnit
     public virtual void UpdateMove()
     {
         velocity = new Vector2((IsMoveRight ? 1 : -1) * speed * speedRate, 0);
-        g = IsGround(0.2f, 0.25f) ? 0 : MathF.Min(MathF.Max(g, defaultG) * 1.04f, MaxG);
+
+        // Whoever is held up in a dip, above the ground, does not fall: a growing pull would press him so hard that he sticks there.
+        bool isFalling = Transform.Position.Y < lastHeight;
+        lastHeight = Transform.Position.Y;
+        g = IsGround(0.2f, 0.25f) ? 0 : MathF.Max(isFalling ? g : 0, defaultG) * 1.04f;
     }
 
     public virtual void Attacked()
