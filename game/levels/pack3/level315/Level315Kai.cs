@@ -1,7 +1,7 @@
 namespace Tamsel;
 
 /// <summary>Kai on his round. A finger drags him within a room; where he is let go, he picks something up, fights or goes through a gate.
-/// He announces (<see cref="PuzzleShow"/>) "Locked" and "Solved".</summary>
+/// He announces (<see cref="PuzzleShow"/>) "Locked", "Wasted" and "Solved".</summary>
 public sealed class Level315Kai : SceneComponent
 {
     public TouchScrollController scrollController = null!;
@@ -15,6 +15,9 @@ public sealed class Level315Kai : SceneComponent
     public List<SceneObject> hearts = [];
     public HitEffect hitEffectTemplate = null!;
     public SceneObject recoverEffectTemplate = null!;
+
+    /// <summary>The hearts that he has no room for.</summary>
+    public Particles spillTemplate = null!;
 
     /// <summary>The room that he is in.</summary>
     public BoxCollider? restrictionArea;
@@ -205,7 +208,20 @@ public sealed class Level315Kai : SceneComponent
             return;
         }
 
-        power = Math.Min(item.type == Level315Item.Type.Plus ? power + item.val : power * item.val, MaxLife);
+        int offered = item.type == Level315Item.Type.Plus ? power + item.val : power * item.val;
+        if (offered > MaxLife)
+        {
+            Particles spill = spillTemplate.Object.Clone(Object).Get<Particles>()!;
+            spill.Burst = offered - MaxLife;
+            spill.Object.Active = true;
+        }
+
+        if (power == MaxLife)
+        {
+            Level.Announce("Wasted");
+        }
+
+        power = Math.Min(offered, MaxLife);
         UpdateLife(power);
         item.GetItem();
         Level.PlaySEInList("PowerUp");
