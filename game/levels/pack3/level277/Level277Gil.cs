@@ -35,6 +35,11 @@ public sealed class Level277Gil : DragAndDropUnit
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         base.UpdateDrag(point, offset);
+        if (!IsLookingByMovedDirection)
+        {
+            Turn(); // the player sees where the flame will come
+        }
+
         if (!breath.IsDue(Transform.Position, anim))
         {
             return false;
