@@ -21,6 +21,8 @@ public sealed class Level307Gate : DragAndDropUnit
     /// <summary>The height at which the brick stands in the gateway.</summary>
     public Transform rubblePos = null!;
 
+    public Level307Unit brick = null!;
+
     /// <summary>Those who must get through.</summary>
     public List<Level307Unit> units = [];
 
@@ -79,6 +81,11 @@ public sealed class Level307Gate : DragAndDropUnit
     {
         base.EndDrag();
         SoundManager.Instance.StopSE(doorSound);
+        if (IsOpen && brick.IsDragging && brick.IsIntersects(escapeCol))
+        {
+            level.EndDrag(); // it comes down on a brick that another finger still holds in the gateway
+        }
+
         StartRoutine(CoFalling());
     }
 
