@@ -75,7 +75,8 @@ public sealed class Level285Flower : DragAndDropOrderUnit
     private void UpdatePowderView()
     {
         (flowerSprite["_MixOpacity"], powderSprite["_MixOpacity"]) = (flowerVal, 1 - flowerVal);
-        powderSprite.Transform.LocalScale = Vector3.One * float.Lerp(FirstHeap, 1, 1 - flowerVal);
+        // the heap stays low until the last strokes, so that it does not look done before it is
+        powderSprite.Transform.LocalScale = Vector3.One * float.Lerp(FirstHeap, 1, MathF.Pow(1 - flowerVal, 6));
     }
 
     private bool Settle(BoxCollider area, Transform place, int pos)
