@@ -12,6 +12,9 @@ public class Level291Unit : SceneComponent
     public SceneObject? idleUnit;
     public SceneObject? fallingUnit;
     public SceneObject? shadow;
+
+    /// <summary>Shown while he slides to the edge.</summary>
+    public SceneObject? wish;
     public Level291Controller controller = null!;
 
     private const float deadX = -20;
@@ -82,6 +85,7 @@ public class Level291Unit : SceneComponent
         float edge = defaultPos.X + moveLen.X;
         float x = Math.Clamp(Transform.LocalPosition.X + (tilt * SlidePerFrame), edge, defaultPos.X + moveLen.Y);
         Transform.LocalPosition = Transform.LocalPosition with { X = x };
+        wish?.Active = x < defaultPos.X;
         if (x <= edge)
         {
             StartFalling();

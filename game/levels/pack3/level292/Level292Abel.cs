@@ -34,6 +34,7 @@ public sealed class Level292Abel : DragAndDropOrderUnit
         {
             dream.PlayAnim("Bounce");
             PlaySound("Bound");
+            level.Announce("StillAwake");
         }
         else
         {

@@ -14,6 +14,7 @@ public sealed class Level292Cloud : DragAndDropUnit
     private const int DreamOrder = 500;
 
     private Level292Controller controller = null!;
+    private Vector3 taken;
 
     public void InitGame(Level292Controller controller)
     {
@@ -25,6 +26,7 @@ public sealed class Level292Cloud : DragAndDropUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
+        taken = Transform.Position;
         GameController.Instance.SortSprites(Object, CarriedOrder);
     }
 
@@ -43,8 +45,19 @@ public sealed class Level292Cloud : DragAndDropUnit
         }
         else if (!controller.CheckCloudMerge(this) && !controller.isBalloonShown && IsIntersects(controller.abel.col!))
         {
-            level.Announce("TooSmall");
+            Refuse();
         }
+    }
+
+    /// <summary>Abel wants no dream while he stands, and no small one when he lies. What hides him flies back.</summary>
+    public void Refuse()
+    {
+        if (IsIntersects(controller.abel.col!))
+        {
+            Transform.Position = taken;
+        }
+
+        level.Announce(controller.abel.IsDown ? "TooSmall" : "StillAwake");
     }
 
     private void Settle() =>

@@ -30,6 +30,9 @@ public sealed class Level292Controller : SceneComponent
 
     public bool isBalloonShown { get; private set; }
 
+    /// <summary>Whether a cloud has become large enough, or is his dream already.</summary>
+    public bool HasDream => isBalloonShown || clouds.Exists(cloud => cloud.MyLevel >= CloudFinalLevel);
+
     private static Level level => GameController.Instance.level;
 
     public int CloudOrder() => currentCloudOrder += 3;
@@ -63,7 +66,7 @@ public sealed class Level292Controller : SceneComponent
     {
         if (!abel.IsDown)
         {
-            level.Announce("StillAwake");
+            cloud.Refuse();
         }
         else if (!isBalloonShown && cloud.BalloonFootCol!.Bounds.Contains(abel.attackPos.Position))
         {

@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Sends up a copy of each puff in turn, until Abel dreams.</summary>
+/// <summary>Sends up a copy of each puff in turn, until one cloud is large enough for a dream.</summary>
 public sealed class Level292Snores : SceneComponent
 {
     public Level292Controller controller = null!;
@@ -11,7 +11,7 @@ public sealed class Level292Snores : SceneComponent
 
     private IEnumerator CoSnore()
     {
-        for (int i = 0; !controller.isBalloonShown; i++)
+        for (int i = 0; !controller.HasDream; i++)
         {
             puffs[i % puffs.Count].Object.Clone().Active = true;
             yield return secondsBetween;
