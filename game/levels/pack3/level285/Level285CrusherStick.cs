@@ -81,6 +81,7 @@ public sealed class Level285CrusherStick : DragAndDropOrderUnit
         {
             lastSETime = World.Time;
             level.PlaySEInList("Rub");
+            level.Announce("Rubbed");
         }
 
         controller.flower.UpdateToPowder(Toughness / distance);
