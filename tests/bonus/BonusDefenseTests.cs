@@ -94,6 +94,8 @@ public class BonusDefenseTests
         Assert.Equal(Outcome.Lost, world.Play(Patiently("-1>1; tap Add; -1>0; tap Add")));
         world.RunSeconds(3);
         Assert.Equal(1, world.Find<BonusDefenseGame>()!.Turn);
+        Assert.True(world.Find<BonusGameMenu>()!.undoPointer.Active);
+        Assert.False(world.Find<DefenseGameGuide>()!.hand.Active);
     }
 
     [Theory]

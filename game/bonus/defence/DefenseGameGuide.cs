@@ -34,7 +34,8 @@ public sealed class DefenseGameGuide : SceneComponent
 
     protected override void FrameStep()
     {
-        if (shown is not { } move || game.level.IsDragging || game.level.disableInput)
+        // After a loss another hand points at Undo; two at once would only confuse.
+        if (shown is not { } move || game.level.IsDragging || game.level.disableInput || game.level.menuButtons.undoPointer.Active)
         {
             hand.Active = false;
             return;
