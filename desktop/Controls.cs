@@ -18,6 +18,10 @@ internal sealed unsafe class Controls
     private readonly Device device;
     private readonly Lean lean;
     private readonly Gamepads gamepads;
+
+    /// <summary>Pressed since the last frame, perhaps let go again: on a slow machine a short tap ends before the next one.</summary>
+    private readonly HashSet<SDL_Scancode> tapped = [];
+
     private SDL_MouseButtonEvent lastClick;
     private bool isSilent;
 
@@ -77,10 +81,11 @@ internal sealed unsafe class Controls
     {
         gamepads.Step();
         SDLBool* keys = SDL_GetKeyboardState(null);
-        float Held(SDL_Scancode key) => keys[(int)key] ? 1 : 0;
+        float Held(SDL_Scancode key) => keys[(int)key] || tapped.Contains(key) ? 1 : 0;
         device.Stick += new Vector2(
             Held(SDL_Scancode.SDL_SCANCODE_RIGHT) - Held(SDL_Scancode.SDL_SCANCODE_LEFT),
             Held(SDL_Scancode.SDL_SCANCODE_UP) - Held(SDL_Scancode.SDL_SCANCODE_DOWN));
+        tapped.Clear();
         device.Hand.Steer(device.Stick, device.ShowsDialog);
         device.Hand.IsShaking = keys[(int)SDL_Scancode.SDL_SCANCODE_SPACE];
         if (device.IsSilenced != isSilent)
@@ -93,6 +98,7 @@ internal sealed unsafe class Controls
     /// <summary>Letters are where the player's keyboard has them.</summary>
     private void Press(SDL_KeyboardEvent key)
     {
+        tapped.Add(key.scancode);
         switch (key.key)
         {
             case SDL_Keycode.SDLK_SPACE:

@@ -55,7 +55,16 @@ public class GameBoardTests
         stage.Play("lock");
         stage.World.Device.Hand.Steer(-Vector2.UnitX, isDialogOpen: false);
         stage.Play("wait 5, unlock, wait 2");
-        Assert.Equal("key 1 0, key 0 1, key 0 1, key -1 0", string.Join(", ", stage.Get<DiaryBoard>().Steps));
+
+        stage.Play("lock");
+        foreach (Vector2 again in new Vector2[] { default, -Vector2.UnitX })
+        {
+            stage.World.Device.Hand.Steer(again, isDialogOpen: false);
+            stage.Run(2);
+        }
+
+        stage.Play("unlock, wait 2");
+        Assert.Equal("key 1 0, key 0 1, key 0 1, key -1 0, key -1 0", string.Join(", ", stage.Get<DiaryBoard>().Steps));
         Assert.Equal(0, stage.World.Device.Hand.Tilt); // nor does it tilt the device
     }
 

@@ -10,13 +10,15 @@ public sealed class ArrowKeys
     public Cell? Read()
     {
         Vector2 stick = World.Current.Device.Hand.TakeStick();
+        Cell pressed = new((int)MathF.Round(stick.X), (int)MathF.Round(stick.Y));
         if (GameController.Instance.level.disableInput)
         {
+            held = pressed == held ? held : default;
             return null;
         }
 
         Cell before = held;
-        held = new Cell((int)MathF.Round(stick.X), (int)MathF.Round(stick.Y));
+        held = pressed;
         return held != before && (held.X == 0) != (held.Y == 0) ? held : null;
     }
 }
