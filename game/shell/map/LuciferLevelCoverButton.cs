@@ -7,7 +7,12 @@ public sealed class LuciferLevelCoverButton : SceneComponent
     public static bool IsGathering =>
         User.Instance.currentLevel == Common.LUCIFER_LEVEL && GameController.Instance?.RunningLevel is { IsFinished: false } and IGathering;
 
-    public void OnPressed() => Object.GetAbove<StageMapBody>()!.HideMap();
+    private StageMapBody Map => Object.GetAbove<StageMapBody>()!;
+
+    public void OnPressed() => Map.HideMap();
+
+    /// <summary>The companions are far below the stage. The second one stands between all others.</summary>
+    public void ShowCompanions() => Map.ScrollTo(Map.Object.GetAllBelow<Season3_6SpecialStageChip>(hiddenToo: true).Find(chip => chip.id == 2)!.Transform);
 
     protected override void StartStep() => Object.Active = IsGathering;
 }
