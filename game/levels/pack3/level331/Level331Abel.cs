@@ -40,6 +40,7 @@ public sealed class Level331Abel : DragAndDropUnit
         yield return 0.4f;
         sweat.Active = true;
         level.SetInputState(true);
+        level.Announce("Alone");
     }
 
     private IEnumerator CoFinalAttack()

@@ -40,6 +40,10 @@ public sealed class Level331Princess : DragAndDropUnit
         {
             lastTime += trailShowInterval;
             isTrailFullShowen = ShowTrail();
+            if (isTrailFullShowen)
+            {
+                level.Announce("Shown");
+            }
         }
 
         return false;
