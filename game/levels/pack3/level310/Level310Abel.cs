@@ -52,5 +52,6 @@ public sealed class Level310Abel : DragAndDropOrderUnit
         yield return 0.8f;
         IsDown = true;
         level.SetInputState(true);
+        level.Announce("Fallen");
     }
 }

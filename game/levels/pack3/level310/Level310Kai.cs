@@ -60,6 +60,7 @@ public sealed class Level310Kai : DragAndDropUnit
             shield.Object.Active = true;
             abel.RemoveShield();
             PlaySound("Solved");
+            level.Announce("Default");
         }
         else
         {
