@@ -11,6 +11,7 @@ public sealed class Level317Gil : Gil
     public DoorMazeTorch torch = null!;
 
     private const float TorchReach = 3.5f;
+    private const float FollowTime = 0.4f;
 
     /// <summary>From there his breath reaches it.</summary>
     private static readonly Vector3 BeforeTorch = new(2.9f, -1.2f, 0);
@@ -46,6 +47,7 @@ public sealed class Level317Gil : Gil
         {
             controller.EndGilDrag();
             TryTorch();
+            Follow();
         }
         else
         {
@@ -61,6 +63,15 @@ public sealed class Level317Gil : Gil
         {
             (Transform.Position, Transform.LocalAngles) = (seat, new Vector3(0, 180, 0));
             BreathFire();
+        }
+    }
+
+    /// <summary>In the tower the view goes with him, up to what he cannot see from below.</summary>
+    private void Follow()
+    {
+        if (!level.IsPausing && torch.Object.ActiveInScene)
+        {
+            controller.touchScrollController.ScrollTo(Transform.Position, FollowTime);
         }
     }
 
