@@ -57,6 +57,7 @@ public sealed class Level327Abel : DragAndDropUnit
         {
             SoundManager.Instance.PlaySE("Solved2");
             controller.chara.SetCarrying();
+            level.Announce("Lifted");
             return;
         }
 
@@ -76,5 +77,6 @@ public sealed class Level327Abel : DragAndDropUnit
         armors.Transform.Position = Transform.Position;
         armors.Active = true;
         anim.PlayAnimSimple("NoArmor", false);
+        level.Announce("Light");
     }
 }
