@@ -7,6 +7,10 @@ public sealed class FloorSymbolGameUnit : DragAndDropOrderUnit
     public int id;
     public SceneObject sweat = null!;
 
+    /// <summary>Who is moved less was only touched.</summary>
+    private const float TapLength = 0.5f;
+    private const float WalkTime = 0.7f;
+
     private FloorSymbolGame game = null!;
     private Level309Controller controller = null!;
     private bool isFinalAction;
@@ -39,8 +43,11 @@ public sealed class FloorSymbolGameUnit : DragAndDropOrderUnit
         }
         else if (isFinalAction && IsIntersects(controller.doorCol))
         {
-            (IsExit, Object.Active) = (true, false);
-            controller.ExitDoor(this);
+            GoIn();
+        }
+        else if (isFinalAction && Vector3.Distance(Transform.LocalPosition, defaultPos) < TapLength)
+        {
+            StartRoutine(CoWalkIn());
         }
         else if (!isFinalAction && game.EndDragUnit(this))
         {
@@ -50,5 +57,20 @@ public sealed class FloorSymbolGameUnit : DragAndDropOrderUnit
         {
             base.EndDrag();
         }
+    }
+
+    private void GoIn()
+    {
+        (IsExit, Object.Active) = (true, false);
+        controller.ExitDoor(this);
+    }
+
+    /// <summary>The door is open, and a touch is invitation enough.</summary>
+    private IEnumerator CoWalkIn()
+    {
+        IsInactive = true;
+        Object.GetBelow<SimpleAnimationController>()!.PlayAnimSimple("Walk", isHandleInputState: false);
+        yield return GameController.Instance.CoMove(Transform, controller.doorCol.Transform.Position, WalkTime);
+        GoIn();
     }
 }
