@@ -52,11 +52,7 @@ public sealed class Level123LineDrawer : LineDrawer
         base.EndDrag();
         if (currentSnapPoints is [var first, var second] && second == snapMage && !level.IsPausing)
         {
-            mage.ExecMagic();
-            GetTorch(first)?.Dead();
-            isHighEnough |= mage.Transform.Position.Y >= lastStepY;
-            spentSign.Active = !isHighEnough && !Torches.Exists(torch => torch.snapPoint.IsActive);
-            level.Announce("Cast");
+            Cast(first);
         }
         else if (currentSnapPoints.Count > 0)
         {
@@ -72,4 +68,22 @@ public sealed class Level123LineDrawer : LineDrawer
     }
 
     public Level123Torch? GetTorch(LineSnapPoint point) => Torches.Find(torch => torch.snapPoint.id == point.id);
+
+    /// <summary>No fire is wasted on a place where a block stands already.</summary>
+    private void Cast(LineSnapPoint fire)
+    {
+        Vector3 place = mage.BlockPlace();
+        if (mage.IsTaken(place))
+        {
+            GameController.Instance.ShowParticle(clash, place);
+            level.Announce("Taken");
+            return;
+        }
+
+        mage.ExecMagic();
+        GetTorch(fire)?.Dead();
+        isHighEnough |= mage.Transform.Position.Y >= lastStepY;
+        spentSign.Active = !isHighEnough && !Torches.Exists(torch => torch.snapPoint.IsActive);
+        level.Announce("Cast");
+    }
 }

@@ -27,6 +27,7 @@ public sealed class Level123Unit : SceneComponent
     public Sound magicSound = null!;
     public Star star = null!;
 
+    private readonly List<BoxCollider> blocks = [];
     private Vector3 magicEffectDefaultPos;
 
     /// <summary>1 while he faces right, -1 while he faces left.</summary>
@@ -90,19 +91,28 @@ public sealed class Level123Unit : SceneComponent
         ? Vector3.Max(Vector3.Min(pos, area.Max - rect.Max), area.Min - rect.Min) with { Z = pos.Z }
         : pos;
 
-    public SceneObject MakeBlock()
+    /// <summary>Where his next block goes. Facing a wall, he turns round: a block beyond it would be lost.</summary>
+    public Vector3 BlockPlace()
     {
-        // facing a wall, he turns round: a block beyond it would be lost
         Vector3 ahead = Transform.Position + (Vector3.UnitX * BlockAhead * dir);
         if (AdjustPosition(ahead).X != ahead.X)
         {
             SetDir(-dir);
         }
 
+        return Transform.Position + new Vector3(BlockAhead * dir, BlockUp, 0);
+    }
+
+    /// <summary>Whether a block made there would vanish in another one.</summary>
+    public bool IsTaken(Vector3 place) => blocks.Exists(block => block.Bounds.Contains(place));
+
+    public SceneObject MakeBlock()
+    {
         hasCast = true;
         SceneObject block = blockTemplate.Clone();
-        block.Transform.Position = Transform.Position + new Vector3(BlockAhead * dir, BlockUp, 0);
+        block.Transform.Position = BlockPlace();
         block.Active = true;
+        blocks.Add(block.Get<BoxCollider>()!);
         return block;
     }
 
