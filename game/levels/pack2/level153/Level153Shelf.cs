@@ -32,18 +32,24 @@ public sealed class Level153Shelf : DragAndDropUnit
     /// <summary>Whether it waits for an open book to be closed.</summary>
     public bool IsDisactive { get; set; }
 
+    private bool IsHeld => isTouching || isHeldToo;
+
     private float X => Transform.Position.X;
 
     private bool IsAtItsEnd => IsR ? X >= moveRangeX.Y : X <= moveRangeX.X;
 
-    public override void StartDrag(Vector3 point, Vector3 offset) => (isTouching, isPulled) = (true, false);
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        (isTouching, isPulled) = (true, false);
+        ShowWhatRolls();
+    }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
         if (!isPulled && !IsFixed && MathF.Abs(point.X + offset.X - X) > PullLength)
         {
             isPulled = true;
-            level.Announce("Pulled");
+            level.Announce("Stuck");
         }
 
         return false;
@@ -58,7 +64,7 @@ public sealed class Level153Shelf : DragAndDropUnit
     protected override void FrameStep()
     {
         HoldWithAnyFinger();
-        if (IsDisactive || isTouching || isHeldToo || IsFixed)
+        if (IsDisactive || IsHeld || IsFixed)
         {
             return;
         }
@@ -82,7 +88,29 @@ public sealed class Level153Shelf : DragAndDropUnit
             && World.Device.Touches.Any(touch => !touch.IsOver && col!.Bounds.Contains(InputManager.Instance.ToWorldPoint(new Vector3(touch.Position, 0))));
         if (isHeldToo != wasHeldToo)
         {
-            PlayAnim(isHeldToo || isTouching ? "Taken" : "Default");
+            PlayAnim(IsHeld ? "Taken" : "Default");
+            if (isHeldToo)
+            {
+                ShowWhatRolls();
+            }
+        }
+    }
+
+    /// <summary>While one is held, the other one is free to roll. With both held, nothing is.</summary>
+    private void ShowWhatRolls()
+    {
+        if (IsFixed)
+        {
+            return;
+        }
+
+        if (other.IsHeld)
+        {
+            level.Announce("Stuck");
+        }
+        else
+        {
+            other.PlayAnim("Rock");
         }
     }
 
