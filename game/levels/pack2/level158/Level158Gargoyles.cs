@@ -3,7 +3,7 @@ using Platform.Sounds;
 namespace Tamsel;
 
 /// <summary>The speed patrol. It watches the runner for one wave, and dives at him if he is faster than at the start.
-/// Its own clip player acts the verdict: "Excused" or "Caught".</summary>
+/// Only a speeder is shown what it costs. Its own clip player acts the verdict: "Excused" or "Caught".</summary>
 public sealed class Level158Gargoyles : SceneComponent
 {
     private const float SpeedLimit = 1.1f;
@@ -34,6 +34,8 @@ public sealed class Level158Gargoyles : SceneComponent
         Attacking,
     }
 
+    private bool IsSpeeding => MathF.Abs(controller.scrollSpeed) >= SpeedLimit * MathF.Abs(startScrollSpeed);
+
     protected override void StartStep()
     {
         enemies.ForEach(gargoyle => gargoyle.Object.Active = false);
@@ -62,6 +64,7 @@ public sealed class Level158Gargoyles : SceneComponent
         {
             gargoyle.Object.Active = true;
             gargoyle.ShowOwnNumber();
+            gargoyle.Get<ClipPlayer>()!.Play(IsSpeeding ? "Default" : "Watch");
         }
 
         state = Patrol.Shown;
@@ -71,7 +74,7 @@ public sealed class Level158Gargoyles : SceneComponent
 
     private void Judge()
     {
-        if (MathF.Abs(controller.scrollSpeed) < SpeedLimit * MathF.Abs(startScrollSpeed))
+        if (!IsSpeeding)
         {
             state = Patrol.Retreating;
             speedTraps.ForEach(trap => trap.Play("OffDuty"));
@@ -81,6 +84,7 @@ public sealed class Level158Gargoyles : SceneComponent
         }
 
         state = Patrol.Attacking;
+        enemies.ForEach(gargoyle => gargoyle.Get<ClipPlayer>()!.Play("Default"));
         if (!controller.IsFinished)
         {
             Get<ClipPlayer>()!.Play("Caught");
