@@ -17,7 +17,11 @@ public sealed class Level167Abel : Level167Hero
 
     public bool HasKey { get; private set; }
 
-    public void GetKey() => key.Active = HasKey = true;
+    public void GetKey()
+    {
+        key.Active = HasKey = true;
+        simon.plan.Active = false;
+    }
 
     public override void GetWing()
     {

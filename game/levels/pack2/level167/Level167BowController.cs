@@ -55,9 +55,5 @@ public sealed class Level167BowController : ThrowController
         return targetPoint;
     }
 
-    protected override void Cancel()
-    {
-        controller.simon.ResetShoot();
-        level.Announce("Cancelled");
-    }
+    protected override void Cancel() => controller.simon.ResetShoot();
 }

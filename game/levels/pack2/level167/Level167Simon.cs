@@ -9,6 +9,9 @@ public sealed class Level167Simon : Level167Hero
     public Transform SimonDown = null!;
     public Transform SimonUp = null!;
 
+    /// <summary>What he has in mind, until Abel has the key.</summary>
+    public SceneObject plan = null!;
+
     /// <summary>The height to which he rises, and how much he bobs there.</summary>
     public float flowY = 3.5f;
     public float flowRange = 1;
