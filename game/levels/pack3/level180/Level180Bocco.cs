@@ -167,11 +167,12 @@ public sealed class Level180Bocco : SceneComponent
             (drool.Active, tongue.Active) = (false, true);
             SoundManager.Instance.PlaySE("Solved");
         }
-        else if (foodCount > targetCount)
+
+        if (foodCount >= targetCount)
         {
             GameController.Instance.level.Announce("Full");
         }
-        else if (foodCount < targetCount && controller.IsTableEmpty)
+        else if (controller.IsTableEmpty)
         {
             GameController.Instance.level.Announce("Empty");
         }

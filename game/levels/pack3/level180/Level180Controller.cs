@@ -13,6 +13,11 @@ public sealed class Level180Controller : SceneComponent
     public SceneObject princess = null!;
     public Sound? screamSound;
 
+    /// <summary>What is seen in the hamper, the uppermost first.</summary>
+    public List<SceneObject> spares = [];
+
+    private const int SparesPerBump = 2;
+
     private readonly RandomEx rand = new(0);
     private List<Level180Food> foods = [];
 
@@ -28,6 +33,11 @@ public sealed class Level180Controller : SceneComponent
         foreach (Level180Food food in missing.Take(n))
         {
             food.Appear();
+        }
+
+        foreach (SceneObject spare in spares.FindAll(spare => spare.Active).Take(SparesPerBump))
+        {
+            spare.Active = false;
         }
     }
 
