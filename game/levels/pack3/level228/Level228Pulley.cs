@@ -9,6 +9,10 @@ public sealed class Level228Pulley : SceneComponent
     /// <summary>Its first point is tied to the step and its last to the cage.</summary>
     public LineRenderer rope = null!;
 
+    /// <summary>They point to where the step can go.</summary>
+    public Transform arrows = null!;
+    public RuinMazeStep tongue = null!;
+
     private const float SinkTime = 0.4f;
 
     private float lastHeight;
@@ -21,6 +25,9 @@ public sealed class Level228Pulley : SceneComponent
         StartRoutine(Tween.Over(SinkTime, t => step.Transform.LocalPosition = Vector3.Lerp(start, end, t)));
     }
 
+    /// <summary>What helps Pepe up stirs: the tongue, and once that is out, the step.</summary>
+    public void Beckon() => (tongue.IsOpened() ? step : tongue).PlayAnim("Taken");
+
     protected override void StartStep() => lastHeight = step.Transform.LocalPosition.Y;
 
     protected override void FrameStep()
@@ -30,5 +37,6 @@ public sealed class Level228Pulley : SceneComponent
         cage.LocalPosition -= way;
         rope.Points[0] += way;
         rope.Points[^1] -= way;
+        arrows.LocalScale = new Vector3(1, step.IsOpened() ? -1 : 1, 1);
     }
 }
