@@ -22,7 +22,12 @@ public sealed class Level233Kai : DragAndDropUnit
 
     private static readonly Vector3 AbovePepe = new(-0.6f, 2.9f, 0);
 
+    /// <summary>How far above Pepe's feet the rope still counts as brought to him.</summary>
+    private const float Nearby = 7;
+
     public bool IsRope { get; private set; }
+
+    private bool IsBesidePepe => Transform.Position.Y < controller.pepe.Transform.Position.Y + Nearby;
 
     protected override bool IsRoaming => true;
 
@@ -50,7 +55,7 @@ public sealed class Level233Kai : DragAndDropUnit
         {
             Tie();
         }
-        else if (IsIntersects(controller.pepe.Get<BoxCollider>()!))
+        else if (IsIntersects(controller.pepe.Get<BoxCollider>()!) || (IsRope && IsBesidePepe))
         {
             Transform.Position = controller.pepe.Transform.Position + AbovePepe;
             level.Announce(IsRope ? "LooseRope" : "TooHeavy");
