@@ -66,12 +66,13 @@ public sealed class Level317Gil : Gil
         }
     }
 
-    /// <summary>In the tower the view goes with him, up to what he cannot see from below.</summary>
+    /// <summary>In the tower the view goes up with him, to what he cannot see from below.</summary>
     private void Follow()
     {
-        if (!level.IsPausing && torch.Object.ActiveInScene)
+        TouchScrollController view = controller.touchScrollController;
+        if (!level.IsPausing && torch.Object.ActiveInScene && Transform.Position.Y > view.cameraScrollController.CurrentPosition.Y)
         {
-            controller.touchScrollController.ScrollTo(Transform.Position, FollowTime);
+            view.ScrollTo(Transform.Position, FollowTime);
         }
     }
 

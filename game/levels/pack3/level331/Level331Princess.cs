@@ -53,8 +53,13 @@ public sealed class Level331Princess : DragAndDropUnit
     {
         trails.ForEach(spark => StartRoutine(CoFadeOut(spark)));
         trails.Clear();
-        (trailIndex, isTrailFullShowen) = (0, false);
         anim.PlayDefault();
+        if (!isTrailFullShowen)
+        {
+            level.Announce("Alone");
+        }
+
+        (trailIndex, isTrailFullShowen) = (0, false);
     }
 
     protected override void CreateStep()
