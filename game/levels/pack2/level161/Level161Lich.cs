@@ -49,6 +49,7 @@ public sealed class Level161Lich : Level161ArrowTarget
         arrow.bowController.Reset();
         arrow.Abel.Transform.Position = arrow.Transform.Position;
         arrow.Abel.OnHitLich();
+        GameController.Instance.level.Announce(arrow.bowController.Transform.Position.X > Transform.Position.X ? "TryLeft" : "TryRight");
         return true;
     }
 
