@@ -113,12 +113,13 @@ internal sealed partial class Typesetter
     }
 
     /// <summary>Thai has no blanks, so its texts say where a line may break; a number, the sign ๆ and what follows a colon stay with the word before. Korean has them and breaks nowhere else. A Japanese line
-    /// begins with a phrase, and these begin mostly where the writing changes.</summary>
+    /// begins with a phrase, and these begin mostly where the writing changes. A Russian word of one letter goes with the next.</summary>
     private static string WithBreaks(string text, string language) => language switch
     {
         "th" => InsideThaiPhrase().Replace(text, "\u00A0").Replace('|', '\u200B'),
         "ko" => InsideKoreanWord().Replace(text, $"{Joiner}"),
         "ja" => InsideJapanesePhrase().Replace(text, $"{Joiner}"),
+        "ru" => AfterRussianLetter().Replace(text, "\u00A0"),
         _ => text,
     };
 
@@ -133,6 +134,9 @@ internal sealed partial class Typesetter
 
     [GeneratedRegex("(?<=[ぁ-ヿ一-龯々])(?=[ぁ-ヿ一-龯々])(?<!を|[ぁ-ん-[おご]](?=[ァ-ヺ一-龯]))")]
     private static partial Regex InsideJapanesePhrase();
+
+    [GeneratedRegex(@"(?<=\b[А-яё]) ")]
+    private static partial Regex AfterRussianLetter();
 
     /// <summary>A vowel or a tone above or below a Thai letter is no letter of its own.</summary>
     private static bool IsOfWord(int letter) =>

@@ -84,13 +84,14 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(isWhole, written[0].Width < 0.65f * written[1].Width);
     }
 
-    /// <summary>“Row / 3” on two lines is hard to read.</summary>
+    /// <summary>“Row / 3” on two lines is hard to read, and so is “the moon. And / the sun”.</summary>
     [Theory]
-    [InlineData("ลาก|ลาก 12345")]
-    [InlineData("ลาก|ลาก ๆๆๆๆ")]
-    public void A_Thai_line_begins_with_a_word(string text)
+    [InlineData("th", "ลาก|ลาก 12345")]
+    [InlineData("th", "ลาก|ลาก ๆๆๆๆ")]
+    [InlineData("ru", "ЖЖЖ Ж ЖЖЖ")]
+    public void Words_that_belong_together_share_a_line(string language, string text)
     {
-        files.World.Language = "th";
+        files.World.Language = language;
         (label.Text, label.FontSize, label.Transform.Area.SizeDelta) = (text, 40, new Vector2(210, 200));
         List<SKRectI> written = Draw();
         Assert.Equal(2, written.Count);
