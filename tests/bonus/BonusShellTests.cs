@@ -1,3 +1,4 @@
+using System.Numerics;
 using Platform.Input;
 using Platform.Resources;
 using Platform.Scene;
@@ -86,6 +87,17 @@ public sealed class BonusShellTests : IDisposable
         world.Click("Next");
         Assert.Equal((label, stored), (world.Find<BonusGameController>()!.textLevel.Text, User.Instance.BonusGameLevel(game)));
         Assert.False(User.Instance.IsBonusGameComplete(game));
+    }
+
+    [Fact]
+    public void AClickTooManyOnTheArrowOfTheHintLeavesTheVictory()
+    {
+        World world = Open("Defense5");
+        Vector2 arrow = world.Find<BonusGameMenu>()!.solveControllerNextButton.Transform.Position.AsVector2();
+        Assert.Equal(Outcome.Won, world.FollowHint());
+        world.RunSeconds(0.5f);
+        world.Click(arrow);
+        Assert.Equal("Stage 5", world.Find<BonusGameController>()!.textLevel.Text);
     }
 
     [Theory]

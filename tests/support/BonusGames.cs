@@ -40,11 +40,16 @@ internal static class BonusGames
         return player.Outcome;
     }
 
-    /// <summary>Clicks the front button of that name, also after the stage has ended, and lets two seconds pass.</summary>
+    /// <summary>Clicks the front button of that name once it has come to rest, also after the stage has ended, and lets two seconds pass.</summary>
     public static void Click(this World world, string button)
     {
-        world.RunSeconds(0.5f);
-        Vector2 pixel = world.FindAll<Button>().Last(each => each.Object.Name == button).Transform.Position.AsVector2();
+        world.RunSeconds(1.5f);
+        world.Click(world.FindAll<Button>().Last(each => each.Object.Name == button).Transform.Position.AsVector2());
+    }
+
+    /// <summary>Clicks there and lets two seconds pass.</summary>
+    public static void Click(this World world, Vector2 pixel)
+    {
         world.Device.Mouse.Press(pixel);
         world.Device.Mouse.Release(pixel);
         world.RunSeconds(2);
