@@ -38,6 +38,7 @@ public sealed class Level327Abel : DragAndDropUnit
         if (IsArmor && strokes.IsTurned(point, detectLen))
         {
             SoundManager.Instance.PlaySE("Rub");
+            PlayAnimIfAny("Taken"); // he rattles and loses screws for as long as he is shaken
             if (++shakeCount == targetShakeCount)
             {
                 TakeoffArmor();
