@@ -13,8 +13,6 @@ public abstract class ThrowController : BowController
     public SceneObject simonThrowing = null!;
     public Transform held = null!;
 
-    /// <summary>Shows how to pull, until a finger does.</summary>
-    public SceneObject pullHint = null!;
     public SceneObject shootParticleTemplate = null!;
     public TouchScrollController? touchScrollController;
 
@@ -36,7 +34,6 @@ public abstract class ThrowController : BowController
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         touchScrollController?.DisableScroll(true);
-        pullHint.Active = false;
         base.StartDrag(point, offset);
     }
 
@@ -92,7 +89,7 @@ public abstract class ThrowController : BowController
     protected void Raise(Vector3 feet, bool isLeft)
     {
         Transform.Position = feet - simonThrowing.Transform.LocalPosition;
-        (Object.Active, pullHint.Active, IsInactive) = (true, true, false);
+        (Object.Active, pullHint!.Active, IsInactive) = (true, true, false);
         Turn(isLeft, 0);
         PlayArcher("ShootIdle");
         GameController.Instance.SoundAndVibration("Switch3", Vibration.Mode.Nope);

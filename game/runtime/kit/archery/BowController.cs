@@ -21,6 +21,9 @@ public class BowController : Unit
     /// <summary>Plays "ShootIdle", "Shoot" and "Default".</summary>
     public SimpleAnimationController archerAnim = null!;
 
+    /// <summary>Shows how to pull, after a mere tap.</summary>
+    public SceneObject? pullHint;
+
     /// <summary>Left out only by those who throw something else.</summary>
     public Arrow? arrowTemplate;
 
@@ -78,6 +81,7 @@ public class BowController : Unit
 
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
+        ShowPullHint(false);
         if (!DisableShoot)
         {
             (startPoint, v, pw) = (point, Vector3.Zero, 0);
@@ -117,6 +121,7 @@ public class BowController : Unit
         if (pw * arrowPower < minPower || DisableShoot || IsRestricted() || IsBrokenOff)
         {
             PlayArcher("Default");
+            ShowPullHint(pw * arrowPower < minPower && !DisableShoot && !IsBrokenOff);
             return;
         }
 
@@ -159,6 +164,8 @@ public class BowController : Unit
     }
 
     protected void PlayArcher(string state) => archerAnim.PlayAnimSimple(state, isHandleInputState: false);
+
+    private void ShowPullHint(bool on) => pullHint?.Active = on;
 
     private float Angle() => float.RadiansToDegrees(MathF.Atan2(v.Y, v.X));
 }
