@@ -6,7 +6,7 @@ namespace Tamsel;
 public sealed class Level201MapSnow : MapDragUnit
 {
     /// <summary>The flakes, which fall from one height to the other and begin again.</summary>
-    public Transform snow = null!;
+    public SceneObject snow = null!;
     public Vector2 snowAnimY;
     public float snowAnimTime = 5;
 
@@ -14,7 +14,12 @@ public sealed class Level201MapSnow : MapDragUnit
     private const float FrameTime = 1 / 60f;
     private const int FadeFrames = 60;
 
+    /// <summary>A flake melts between these heights in the snowfall.</summary>
+    private const float MeltedY = -35;
+    private const float MeltingY = -10;
+
     private StageChip? stageChip;
+    private List<Image> flakes = null!;
     private float time;
 
     protected override void CreateStep()
@@ -27,6 +32,7 @@ public sealed class Level201MapSnow : MapDragUnit
     {
         base.StartStep();
         stageChip = Object.GetAbove<MapPlace>()?.Chip;
+        flakes = snow.GetAllBelow<Image>();
     }
 
     protected override void FrameStep()
@@ -34,7 +40,12 @@ public sealed class Level201MapSnow : MapDragUnit
         if (isActive || stageChip is { IsSelected: true })
         {
             time = (time + FrameTime) % snowAnimTime;
-            snow.Area.AnchoredPosition = snow.Area.AnchoredPosition with { Y = float.Lerp(snowAnimY.X, snowAnimY.Y, time / snowAnimTime) };
+            float y = float.Lerp(snowAnimY.X, snowAnimY.Y, time / snowAnimTime);
+            snow.Transform.Area.AnchoredPosition = snow.Transform.Area.AnchoredPosition with { Y = y };
+            foreach (Image flake in flakes)
+            {
+                flake.Color = Color.White with { A = Math.Clamp((y + flake.Transform.Area.AnchoredPosition.Y - MeltedY) / (MeltingY - MeltedY), 0, 1) };
+            }
         }
     }
 
