@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Platform.Motion;
 using Platform.Physics;
 using Platform.Scene;
@@ -70,6 +71,15 @@ public sealed class ArcheryTests
         stage.Play("1 to 0 -4, 1 up, 1 down 0 0, 1 to 0 -4, 1 up");
         Assert.Equal("Default", stage.Get<ClipPlayer>().Playing);
         Assert.Empty(stage.World.FindAll<Arrow>());
+    }
+
+    [Fact]
+    public void The_aim_points_where_the_arrow_will_fly_even_if_he_is_turned_round()
+    {
+        using Stage stage = new($"<object faces='left'>{Archer.Replace("{0}", "")}</object>");
+        stage.Play("1 down 0 0, 1 to -3 -3");
+        Vector3 aim = Vector3.Transform(Vector3.UnitX, stage["Aim"].Transform.Rotation);
+        Assert.Equal((0.707f, 0.707f), (MathF.Round(aim.X, 3), MathF.Round(aim.Y, 3)));
     }
 
     [Fact]

@@ -99,16 +99,16 @@ public class BowController : Unit
 
         v = startPoint - point;
         pw = MathF.Min(v.Length() / FULL_LENGTH, 1);
-        if (v.Direction() != Vector3.Zero)
-        {
-            arrowTransform.LocalAngles = new Vector3(0, 0, Angle());
-            maskTarnsform.LocalScale = new Vector3(pw, 1, 1);
-        }
-
         if (MathF.Abs(v.X) > TurnLength)
         {
             Transform archer = archerAnim.Transform;
             archer.Angles = archer.Angles with { Y = v.X < 0 ? 180 : 0 };
+        }
+
+        if (v.Direction() != Vector3.Zero)
+        {
+            arrowTransform.Angles = new Vector3(0, 0, Angle());
+            maskTarnsform.LocalScale = new Vector3(pw, 1, 1);
         }
 
         return IsBrokenOff;
