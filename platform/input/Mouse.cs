@@ -20,6 +20,9 @@ public sealed class Mouse
     private bool isCarried;
     private bool isClickedAway;
 
+    /// <summary>Where the left button has lifted the second finger. If it then moves on, it presses all the same.</summary>
+    private Vector2? lifted;
+
     internal Mouse(Device device)
     {
         this.device = device;
@@ -71,16 +74,17 @@ public sealed class Mouse
         if (IsStayingAt(pixel))
         {
             LiftStaying();
+            lifted = pixel;
         }
         else
         {
-            left ??= LeftFingers.First(finger => !kept.ContainsKey(finger));
-            device.Press(left.Value, pixel);
+            PressLeft(pixel);
         }
     }
 
     public void Release(Vector2 pixel)
     {
+        lifted = null;
         if (left is not { } finger)
         {
             return;
@@ -129,6 +133,12 @@ public sealed class Mouse
     public void Move(Vector2 pixel)
     {
         device.Pointer = pixel;
+        if (lifted is { } start && Vector2.Distance(start, pixel) >= FingerSize)
+        {
+            lifted = null;
+            PressLeft(start);
+        }
+
         if (left is { } finger)
         {
             device.Move(finger, pixel);
@@ -184,8 +194,15 @@ public sealed class Mouse
         }
 
         isStaying = isCarried = isClickedAway = false;
+        lifted = null;
         kept.Clear();
         pair.Lift();
+    }
+
+    private void PressLeft(Vector2 pixel)
+    {
+        left ??= LeftFingers.First(finger => !kept.ContainsKey(finger));
+        device.Press(left.Value, pixel);
     }
 
     private bool IsStayingAt(Vector2 pixel) => isStaying && Vector2.Distance(staying, pixel) < FingerSize;

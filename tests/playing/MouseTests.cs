@@ -50,6 +50,24 @@ public sealed class MouseTests
         Assert.Single(world.Device.Touches);
     }
 
+    /// <summary>Also when he is pressed right where that finger rests, which lifts it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(60)]
+    public void The_pointer_drags_on_what_the_second_finger_has_touched(float beside)
+    {
+        Open("Level57");
+        Glide(PixelOf("Cloud"));
+        Mouse.PressRight(world.Device.Pointer);
+        Mouse.ReleaseRight();
+        world.Run(5);
+        Vector2 before = PixelOf("Cloud"), way = new(200, 0);
+        Glide(before + new Vector2(beside, 0));
+        Mouse.Press(world.Device.Pointer);
+        Glide(world.Device.Pointer + way);
+        Assert.True(Vector2.Distance(before + way, PixelOf("Cloud")) < 1, $"{PixelOf("Cloud") - before}");
+    }
+
     /// <summary>The finger that he has put down does not keep him from anything, and is gone in the next scene.</summary>
     [Fact]
     public void Whoever_clicks_the_wrong_button_can_still_play()

@@ -11,6 +11,12 @@ public class MultiTouchDraggingUnit : MultiTouchUnit
 
     public override void TouchDown(int fingerId, Vector3 point)
     {
+        // What only rests under the mouse's second finger goes over to the pointer.
+        if (World.Device.Mouse.LiftHelper(currentFingerId))
+        {
+            currentFingerId = None;
+        }
+
         if (Follow(fingerId))
         {
             draggingOffset = Transform.Position - point;
