@@ -11,8 +11,8 @@ public class Level118Block : DragAndDropUnit
     public int Weight;
     public bool IsMage;
 
-    /// <summary>How far below a dropped block a stack is looked for.</summary>
-    private const float DropHeight = 5;
+    /// <summary>How far below a dropped block a stack is looked for: from above the hat of the mage, whom it passes.</summary>
+    private const float DropHeight = 6.5f;
 
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
