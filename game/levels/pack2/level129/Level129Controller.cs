@@ -92,6 +92,7 @@ public sealed class Level129Controller : SceneComponent
     {
         (IsReduceWaterfall, waterSpeed) = (false, 0);
         Level.Announce("Soaked");
+        cameraScrollController.ScrollTo(player.Transform.Position, 0.5f, null);
         Level.FailAndReloadLevel();
     }
 
