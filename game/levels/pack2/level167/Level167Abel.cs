@@ -5,6 +5,9 @@ public sealed class Level167Abel : Level167Hero
 {
     private const float keyDetectLen = 0.6f;
 
+    /// <summary>With the key he is held by the key, once the finger has moved so many units.</summary>
+    private const float KeyGripWay = 1;
+
     public SimpleAnimationController downAnim = null!;
     public Level167Simon simon = null!;
     public SceneObject key = null!;
@@ -39,6 +42,12 @@ public sealed class Level167Abel : Level167Hero
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
+        if (HasKey)
+        {
+            float way = Vector3.Distance(point + offset, defaultPos);
+            offset = Vector3.Lerp(offset, Transform.Position - key.Transform.Position, MathF.Min(way / KeyGripWay, 1));
+        }
+
         base.UpdateDrag(point, offset);
         if (!HasKey || Vector3.Distance(key.Transform.Position, doorCol.Bounds.Center) > keyDetectLen)
         {
