@@ -2,7 +2,7 @@ using Quorvik.Module;
 
 namespace Tamsel;
 
-/// <summary>The open book. A tap closes it; in the book of the seven demons a swipe turns the page, and under it lies half the map.</summary>
+/// <summary>The open book. A tap closes it; in the book of the seven demons a swipe or a tap on its corner turns the page, and under it lies half the map.</summary>
 public sealed class Level182Book : SceneComponent
 {
     private const int SevenBook = 1;
@@ -16,6 +16,7 @@ public sealed class Level182Book : SceneComponent
 
     /// <summary>A page that is so near to the other side falls the rest of the way.</summary>
     private const float pagingDetectScale = 0.25f;
+    private const float TurningTime = 0.25f;
 
     public SceneObject pageTube = null!;
     public SceneObject pageRecipe = null!;
@@ -25,6 +26,9 @@ public sealed class Level182Book : SceneComponent
     public List<SceneObject> sevenPages = [];
     public BoxCollider col = null!;
     public BoxCollider mapCol = null!;
+
+    /// <summary>The turned-up corner of the page that turns.</summary>
+    public BoxCollider cornerCol = null!;
     public Level182Desk desk = null!;
     public SceneObject orbLightIdle = null!;
     public SceneObject orbLightActive = null!;
@@ -55,6 +59,11 @@ public sealed class Level182Book : SceneComponent
 
     public void Hide()
     {
+        if (desk.level.disableInput)
+        {
+            return;
+        }
+
         Object.Active = false;
         SoundManager.Instance.PlaySE("Close");
     }
@@ -82,12 +91,7 @@ public sealed class Level182Book : SceneComponent
         }
         else if (input.State == InputManager.TouchState.Up)
         {
-            if (isTouched && (!isSevenBookTouching || (!forceReleased && touchMoveLen <= pageHideDetectLen)))
-            {
-                Hide();
-            }
-
-            isSevenBookTouching = isTouched = false;
+            Release();
         }
         else if (isSevenBookTouching && !forceReleased)
         {
@@ -107,6 +111,31 @@ public sealed class Level182Book : SceneComponent
                 AquireMap();
             }
         }
+    }
+
+    private void Release()
+    {
+        bool isTap = isTouched && (!isSevenBookTouching || (!forceReleased && touchMoveLen <= pageHideDetectLen));
+        if (isTap && isSevenBookTouching && currentPageIndex == 0 && cornerCol.Bounds.Contains(touchStartPos))
+        {
+            StartRoutine(CoTurn());
+        }
+        else if (isTap)
+        {
+            Hide();
+        }
+
+        isSevenBookTouching = isTouched = false;
+    }
+
+    private IEnumerator CoTurn()
+    {
+        desk.level.SetInputState(false);
+        SoundManager.Instance.PlaySE("Rub");
+        float start = pagingScale;
+        yield return GameController.Instance.CoTimeAction(TurningTime, t => SetPage(start * MathF.Max(1 - t, 0)));
+        currentPageIndex = 1;
+        desk.level.SetInputState(true);
     }
 
     private void Swipe(float way)
