@@ -18,6 +18,9 @@ public sealed class IceTowerGhost : SceneComponent
 
     private const float AwayTime = 2;
 
+    /// <summary>So long, before it is back, it flickers harmlessly where it will stand.</summary>
+    private const float ComingTime = 0.9f;
+
     private IceTowerGhostController? controller;
 
     public bool IsFrozen { get; private set; }
@@ -60,11 +63,13 @@ public sealed class IceTowerGhost : SceneComponent
         Hiss();
         IsDead = patrolCharacter.IsPausing = true;
         look.PlayAnimSimple("Dead", isHandleInputState: false);
-        yield return AwayTime;
+        yield return AwayTime - ComingTime;
         if (IsDeadAndRevive)
         {
-            look.PlayDefault();
             patrolCharacter.Reset();
+            look.PlayAnimSimple("Coming", isHandleInputState: false);
+            yield return ComingTime;
+            look.PlayDefault();
             IsDead = patrolCharacter.IsPausing = false;
             GameController.Instance.level.Announce(Object.Name + "Returned");
         }
