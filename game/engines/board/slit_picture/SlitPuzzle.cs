@@ -2,8 +2,8 @@ namespace Tamsel;
 
 /// <summary>A picture cut into strips that lie one above the other. They are dragged up and down until each is in its own row.
 /// <para>The strips are its children, row 0 at its own place, and need <c>FixedOrder</c>. Their orders are 0 and less, so what lies behind them
-/// belongs in the layer Bg. The level has the sounds "Move" and "Fix". It announces (<see cref="PuzzleShow"/>) "Placed" for a strip let go in its
-/// own row, "Misplaced" for any other, and "Solved". Level 229 is an example.</para></summary>
+/// belongs in the layer Bg. The level has the sounds "Move" and "Fix". It announces (<see cref="PuzzleShow"/>) "Placed" for a strip moved into its
+/// own row, "Misplaced" for one moved into any other, and "Solved". Level 229 is an example.</para></summary>
 public sealed class SlitPuzzle : SceneComponent
 {
     /// <summary>The height of a row.</summary>

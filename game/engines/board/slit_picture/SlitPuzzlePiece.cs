@@ -17,6 +17,7 @@ public sealed class SlitPuzzlePiece : DragAndDropOrderUnit
 
     private SlitPuzzle puzzle = null!;
     private Vector3 lastTouchPoint;
+    private int startPos;
 
     internal float Height
     {
@@ -29,7 +30,7 @@ public sealed class SlitPuzzlePiece : DragAndDropOrderUnit
     public override void StartDrag(Vector3 point, Vector3 offset)
     {
         base.StartDrag(point, offset);
-        lastTouchPoint = point;
+        (lastTouchPoint, startPos) = (point, Pos);
         SetOrder(DraggedOrder);
     }
 
@@ -56,7 +57,11 @@ public sealed class SlitPuzzlePiece : DragAndDropOrderUnit
         puzzle.OrderAllPieces();
         puzzle.SnapAllPieces();
         level.PlaySEInList("Fix");
-        level.Announce(Pos == Id ? "Placed" : "Misplaced");
+        if (Pos != startPos)
+        {
+            level.Announce(Pos == Id ? "Placed" : "Misplaced");
+        }
+
         puzzle.CheckComplete();
     }
 
