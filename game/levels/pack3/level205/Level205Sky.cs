@@ -13,7 +13,7 @@ public sealed class Level205Sky : LineDrawer
     public List<BoxCollider> windowCols = [];
     public Level205Controller controller = null!;
 
-    /// <summary>The points on the witch, where a line may end but not begin.</summary>
+    /// <summary>The points on the witch, where a line may end but not begin. Each is reached anywhere in its <see cref="BoxCollider"/>.</summary>
     public List<LineSnapPoint> additionalSnapPoints = [];
 
     private Vector3 lastPoint;
@@ -52,6 +52,8 @@ public sealed class Level205Sky : LineDrawer
             return false;
         }
 
+        LineSnapPoint? end = additionalSnapPoints.Find(spot => spot.IsActive && spot.Get<BoxCollider>()!.Contains(point));
+        point = end?.Transform.Position ?? point;
         int corners = points.Count;
         bool isOver = base.UpdateDrag(point, offset);
         if (points.Count > corners && controller.CheckAnswer(currentSnapPoints))
