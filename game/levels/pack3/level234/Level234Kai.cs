@@ -1,6 +1,6 @@
 namespace Tamsel;
 
-/// <summary>Kai with his sponge. He follows the view until he is first picked up, and wipes all moss near the place where he is let go,
+/// <summary>Kai with his sponge. He follows the view whenever nobody holds him, and wipes all moss near the place where he is let go,
 /// or where he is rubbed to and fro.</summary>
 public sealed class Level234Kai : DragAndDropOrderUnit
 {
@@ -16,6 +16,7 @@ public sealed class Level234Kai : DragAndDropOrderUnit
     private const int StrokesToWipe = 3;
 
     private readonly Strokes strokes = new();
+    private SceneObject? eye;
     private int strokeCount;
     private bool isRubbed;
 
@@ -27,6 +28,7 @@ public sealed class Level234Kai : DragAndDropOrderUnit
         strokes.Begin(point);
         (strokeCount, isRubbed) = (0, false);
         this.TakeOff(anim);
+        eye ??= Object.Parent;
         Object.Parent = world;
     }
 
@@ -44,6 +46,7 @@ public sealed class Level234Kai : DragAndDropOrderUnit
     public override void EndDrag()
     {
         base.EndDrag();
+        Object.Parent = eye;
         bool isWiping = !level.IsPausing && Wipe();
         if (isWiping)
         {
