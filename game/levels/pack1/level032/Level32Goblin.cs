@@ -62,13 +62,13 @@ public sealed class Level32Goblin : SceneComponent
 
         balloon.Active ^= HasKey;
         goblin.PlaySound(HasKey ? "Select" : "Denied");
-        if (HasKey)
+        if (HasKey && balloon.Active)
         {
             Fidget();
         }
         else if (!IsDead)
         {
-            Anim.PlayAnimSimple("NotMe", isHandleInputState: false);
+            Anim.PlayAnimSimple(HasKey ? "Default" : "NotMe", isHandleInputState: false);
         }
     }
 
