@@ -58,6 +58,28 @@ public sealed class Level54Knight : LandingKnight
         return false;
     }
 
+    /// <summary>Let go while the mirror shows a face, he holds it up for the rest of the time by himself.</summary>
+    public override void EndDrag()
+    {
+        if (mirroringTime is > 0 and < needToMirrorTime)
+        {
+            IsDragging = false;
+            SetInputState(false);
+            StartRoutine(CoHoldUp());
+        }
+        else
+        {
+            base.EndDrag();
+        }
+    }
+
+    private IEnumerator CoHoldUp()
+    {
+        yield return needToMirrorTime - mirroringTime;
+
+        Story.SetState(Story.State + 1);
+    }
+
     private void Reflect()
     {
         if (mirroringTime == 0)
