@@ -67,6 +67,21 @@ public sealed class Level55Knight : ObstacleDragUnit
         {
             door.PlayAnim("Open", null, isHandleInputState: true);
             isDoorOpened = true;
+            StartRoutine(CoKeepHold());
+        }
+    }
+
+    /// <summary>The opening door locks the input, which drops him. A finger that stays down until then has him again.</summary>
+    private IEnumerator CoKeepHold()
+    {
+        while (level.disableInput && InputManager.Instance.IsTouching)
+        {
+            yield return null;
+        }
+
+        if (InputManager.Instance.IsTouching)
+        {
+            level.StartDrag(this);
         }
     }
 }
