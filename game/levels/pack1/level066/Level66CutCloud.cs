@@ -21,6 +21,7 @@ public sealed class Level66CutCloud : DragAndDropUnit
 
     public override void EndDrag()
     {
+        IsDragging = false;
         if (egg.col.Bounds.Contains(Transform.Position))
         {
             egg.SetCloud(this);
@@ -54,9 +55,12 @@ public sealed class Level66CutCloud : DragAndDropUnit
 
     private IEnumerator CoFall()
     {
-        Vector3 start = Transform.Position;
-        Vector3 end = start with { Y = cloud.col!.Bounds.Min.Y - col!.Bounds.Extents.Y };
-        return GameController.Instance.CoTimeAction(0.3f, t => Transform.Position = Vector3.Lerp(start, end, MathF.Min(t, 1)));
+        float bottom = cloud.col!.Bounds.Min.Y - col!.Bounds.Extents.Y;
+        IEnumerator fall = GameController.Instance.CoMove(Transform, Transform.Position with { Y = bottom }, 0.3f);
+        while (!IsDragging && fall.MoveNext())
+        {
+            yield return null;
+        }
     }
 
     private IEnumerator CoVanish()
