@@ -46,9 +46,6 @@ public sealed class Level277Gil : DragAndDropUnit
         }
 
         BreathFire();
-
-        // The lock of the input has dropped the drag without ending it.
-        EndDrag();
         return true;
     }
 
@@ -68,15 +65,17 @@ public sealed class Level277Gil : DragAndDropUnit
     {
         // He turns first, or the flame would be left behind his back.
         Turn();
-        isFireBreathing = true;
-        anim.PlayAnim("Fire", Relax, isHandleInputState: true);
+
+        // Only he is busy: the bow can be drawn meanwhile.
+        isFireBreathing = IsInactive = true;
+        anim.PlayAnim("Fire", Relax);
         FireBreath.Blow(this, fireTemplate, firePos, isTurned: !IsFireNoRotate);
         so.UpdateOrder();
     }
 
     private void Relax()
     {
-        isFireBreathing = false;
+        isFireBreathing = IsInactive = false;
         anim.PlayDefault();
     }
 
