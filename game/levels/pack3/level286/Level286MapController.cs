@@ -11,6 +11,9 @@ public sealed class Level286MapController : DragAndDropUnit
     public Level286Map mapL = null!;
     public Level286Map mapR = null!;
 
+    /// <summary>The tear in the map that the knight holds.</summary>
+    public SceneObject chartTear = null!;
+
     private const float detectLength = 2.5f;
     private const float TornShift = 0.5f;
 
@@ -54,7 +57,7 @@ public sealed class Level286MapController : DragAndDropUnit
 
     private void Tear()
     {
-        IsInactive = IsTorn = true;
+        IsInactive = IsTorn = chartTear.Active = true;
         level.PlaySEInList("Tear");
         level.Announce("Torn");
         mapL.Transform.Position -= Vector3.UnitX * TornShift;
