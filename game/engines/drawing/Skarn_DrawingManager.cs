@@ -37,6 +37,9 @@ public sealed class Skarn_DrawingManager : SceneComponent
     private bool _firstClick = true;
     private List<PhysicsGameTorch> torches = [];
 
+    /// <summary>Whether the finger has gone down on Gordon, who holds the chalk. The stroke begins where it leaves him.</summary>
+    private bool isOnMage;
+
     public static Skarn_DrawingManager Instance => GameController.Instance.World.Find<Skarn_DrawingManager>()!;
 
     public Skarn_EventManager eventManager { get; } = new();
@@ -83,6 +86,12 @@ public sealed class Skarn_DrawingManager : SceneComponent
             drawGauge = currentTorch.gauge;
         }
         else if (!IsDrawAnywhere)
+        {
+            return;
+        }
+
+        isOnMage = World.Find<PhysicsGameMage>()?.colForBounds.Bounds.Contains(pointer.Position with { Z = 0 }) == true;
+        if (isOnMage)
         {
             return;
         }
@@ -174,6 +183,7 @@ public sealed class Skarn_DrawingManager : SceneComponent
 
         eventManager.TriggerEvent(SkarnEvent.OnUpdate);
         InputManager input = InputManager.Instance;
+        isOnMage &= input.IsTouching;
         if (GameController.Instance.level.disableInput)
         {
             if (currentDrawing is not null)
@@ -184,7 +194,7 @@ public sealed class Skarn_DrawingManager : SceneComponent
             return;
         }
 
-        if (input.State == InputManager.TouchState.Down && currentDrawing is null)
+        if (currentDrawing is null && (input.State == InputManager.TouchState.Down || isOnMage))
         {
             OnPointerDown();
             eventManager.TriggerEvent(SkarnEvent.OnPointerDown);
