@@ -18,6 +18,7 @@ public sealed class Level72Rock : SlidingUnit
             GameController.Instance.SortSprites(Object, SortingLayer.Overlay, 10);
             GameController.Instance.VibrationPop();
             PlaySound("FallUp");
+            Get<ClipPlayer>()!.Play("Fall");
             StartRoutine(CoFalling());
         }
     }
