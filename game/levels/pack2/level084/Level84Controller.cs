@@ -26,6 +26,9 @@ public sealed class Level84Controller : SlidingUnit
         return isOver;
     }
 
+    /// <summary>A finger on a thing that stands on the land has hold of the land, too.</summary>
+    public override void StartAction(int id, Unit? invoker) => level.StartDrag(this);
+
     private void Complete()
     {
         isComplete = true;
