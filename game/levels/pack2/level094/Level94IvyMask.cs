@@ -6,6 +6,9 @@ public sealed class Level94IvyMask : SceneComponent
 {
     private const int EnemyRadius = 25;
     private const int FindRadius = 50;
+
+    /// <summary>The share around the monkey that must be bare. He stands there for all to see, so the last leaves fall by themselves.</summary>
+    private const float FoundShare = 0.98f;
     private const int Headline = 90;
 
     public float PixelsPerUnit = 100;
@@ -76,6 +79,7 @@ public sealed class Level94IvyMask : SceneComponent
         if (CheckComplete())
         {
             isFinished = true;
+            completePoints.ForEach(Scrape);
             GameController.Instance.VibrationNope();
             StartRoutine(CoCompete());
         }
@@ -99,9 +103,9 @@ public sealed class Level94IvyMask : SceneComponent
 
     /// <summary>A star that can be seen can be taken, though some leaves still hang around it.</summary>
     private bool IsStarTouched(InputManager input) => level.IsStarMode && input.State == InputManager.TouchState.Down
-        && PointToPixel(input.WorldTouchPosition) is var pixel && starPoints.Contains(pixel) && maskData[pixel.X + (pixel.Y * width)];
+        && PointToPixel(input.WorldTouchPosition) is var pixel && starPoints.Contains(pixel) && IsBare(pixel);
 
-    private bool CheckComplete() => IsBare(completePoints);
+    private bool CheckComplete() => completePoints.Count(IsBare) >= completePoints.Count * FoundShare;
 
     private bool CheckFailed()
     {
@@ -122,7 +126,7 @@ public sealed class Level94IvyMask : SceneComponent
     {
         foreach (Cell point in points)
         {
-            if (!maskData[point.X + (point.Y * width)])
+            if (!IsBare(point))
             {
                 return false;
             }
@@ -130,6 +134,8 @@ public sealed class Level94IvyMask : SceneComponent
 
         return true;
     }
+
+    private bool IsBare(Cell pixel) => maskData[pixel.X + (pixel.Y * width)];
 
     private void CreateStarPoints() => starPoints = GetPoints(CenterOf(star.Transform), FindRadius);
 
@@ -174,14 +180,20 @@ public sealed class Level94IvyMask : SceneComponent
         foreach (Cell offset in brush)
         {
             Cell pixel = center + offset;
-            if (IsOnMask(pixel) && !maskData[pixel.X + (pixel.Y * width)])
+            if (IsOnMask(pixel) && !IsBare(pixel))
             {
-                isScraped = maskData[pixel.X + (pixel.Y * width)] = true;
-                tex[pixel.X, pixel.Y] = Color.White;
+                Scrape(pixel);
+                isScraped = true;
             }
         }
 
         return isScraped;
+    }
+
+    private void Scrape(Cell pixel)
+    {
+        maskData[pixel.X + (pixel.Y * width)] = true;
+        tex[pixel.X, pixel.Y] = Color.White;
     }
 
     private IEnumerator CoCompete()
