@@ -10,7 +10,7 @@ public class SignGameTests
         <object name="Panel">
           <SignGameAnswer doorPuzzle="#Door" answerInWorld="#Wall"/>
           <object name="Stroke" sprite="Doll" at="-4 0"><SignGameParts IsAnswer="true"/><BoxCollider/></object>
-          <object use="#Stroke" at="2 0"><SignGameParts IsAnswer="false"/></object>
+          <object use="#Stroke" at="2 0"><SignGameParts IsAnswer="false"/><BoxCollider size="2 1"/></object>
           <object use="#Stroke" at="3 0"/>
         </object>
         <object name="Wall" use="#Panel" at="0 -5"><SignGameAnswer IsStatic="true"/></object>
@@ -25,13 +25,13 @@ public class SignGameTests
     [InlineData("-4 0", "x.. ... free")]
     [InlineData("-4 0, -4 0", "... ... free")]
     [InlineData("0 0, -4 -5", "... ... free")] // between the strokes, and on the room's sign
-    [InlineData("2.5 0", ".x. ... free")] // only the first of two
+    [InlineData("2.8 0", ".x. ... free")] // only the first of two, though the finger rests near the middle of the other
     [InlineData("2.5 0, -4 0, 3.5 0", "xxx ... free")] // one too many
     [InlineData("2.5 0, -4 0, 3.5 0, 1.5 0, -4 0", "x.x x.x locked")] // solved, and deaf from then on
     public void Exactly_the_right_strokes_solve_it(string taps, string expected)
     {
         using Stage stage = new(Signs);
-        stage.Play(string.Join(", ", taps.Split(", ").Select(point => $"1 down {point}, 1 up")));
+        stage.Play(string.Join(", ", taps.Split(", ").Select(point => $"1 down {point}, wait 2, 1 up")));
 
         string Strokes(string sign) => string.Concat(stage[sign].Get<SignGameAnswer>()!.parts.Select(part => part.IsOn ? 'x' : '.'));
         Assert.Equal(expected, $"{Strokes("Panel")} {Strokes("Wall")} {(stage.Level.disableInput ? "locked" : "free")}");

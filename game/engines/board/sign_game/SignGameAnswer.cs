@@ -65,7 +65,9 @@ public sealed class SignGameAnswer : SceneComponent
 
     private SignGameParts? FindStroke(Vector3 point) => parts.Find(part => part.col.Contains(point));
 
-    private SignGameParts? FindPassed(Vector3 point) => parts.Find(part => Vector3.Distance(part.Transform.Position, point) < PassDistance);
+    /// <summary>A finger that rests on a stroke also counts as a drag, and the middle of another one may be just as near.</summary>
+    private SignGameParts? FindPassed(Vector3 point) =>
+        last?.col.Contains(point) == true ? null : parts.Find(part => Vector3.Distance(part.Transform.Position, point) < PassDistance);
 
     private bool IsNearStroke(Vector3 point) => parts.Exists(part => Vector3.Distance(part.Transform.Position, point) < MissDistance);
 
