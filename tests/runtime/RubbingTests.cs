@@ -5,7 +5,7 @@ namespace Tests;
 
 public sealed class RubbingTests
 {
-    /// <summary>A stroke crosses the ivy from side to side. Each stroke after the first one turns back.</summary>
+    /// <summary>A stroke crosses the ivy from side to side. Each stroke after the first one turns back, or the hand does so in the air.</summary>
     [Theory]
     [InlineData("interaction='Drag'", "3", "0.4 0, -0.4 0, 0.4 0", 2, false)]
     [InlineData("interaction='Drag'", "3", "0.4 0, -0.4 0, 0.4 0, -0.4 0", 0, true)]
@@ -14,6 +14,7 @@ public sealed class RubbingTests
     [InlineData("interaction='Drag'", "9", "0.4 0, 5 0, -5 0, 5 0, 0 0, 5 0", 2, false)]
     [InlineData("interaction='Drag'", "9", "0.05 0, 0 0, 0.05 0, 0 0", 0, false)]
     [InlineData("interaction='Drag'", "9", "0.4 0, -0.4 0, up, 0.4 0, -0.4 0", 3, false)]
+    [InlineData("interaction='Drag'", "9", "0.4 0, up, 0.4 0, up, 0.4 0", 2, false)]
     [InlineData("", "3", "0.4 0, -0.4 0, 0.4 0, -0.4 0", 0, true)]
     [InlineData("", "2", "0.4 0, -0.4 0, lock, 0.4 0, unlock, -0.4 0", 1, false)]
     public void Turning_back_over_a_thing_rubs_it(string ivy, string wanted, string way, int count, bool isLit)

@@ -1,7 +1,8 @@
 namespace Tamsel;
 
-/// <summary>A unit that is rubbed: ivy, a cloud, a dull mirror. One rub is counted each time the finger reverses after it has been over the unit.
-/// With the interaction None it reads the finger itself, and strokes may also begin beside it.</summary>
+/// <summary>A unit that is rubbed: ivy, a cloud, a dull mirror. One rub is counted each time the finger reverses after it has been over the unit,
+/// and for each further stroke that begins on it, since the hand has come back through the air. With the interaction None it reads the finger
+/// itself, and strokes may also begin beside it.</summary>
 public class RubbingUnit : Unit
 {
     private const float MIN_DETECT_LEN = 0.1f;
@@ -15,6 +16,7 @@ public class RubbingUnit : Unit
     private Vector3 lastPoint;
     private Vector3 lastVec;
     private bool isContentPoint;
+    private bool isNewStroke;
     private bool isDragging;
 
     /// <summary>The rubs so far. They stay when the finger is lifted.</summary>
@@ -26,6 +28,7 @@ public class RubbingUnit : Unit
     {
         lastPoint = point;
         isContentPoint = false;
+        isNewStroke = lastVec != Vector3.Zero;
     }
 
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
@@ -37,8 +40,8 @@ public class RubbingUnit : Unit
             return false;
         }
 
-        bool isTurned = Vector3.Dot(vec, lastVec) < 0;
-        (lastPoint, lastVec) = (point, vec);
+        bool isTurned = isNewStroke || Vector3.Dot(vec, lastVec) < 0;
+        (lastPoint, lastVec, isNewStroke) = (point, vec, false);
         if (!isTurned || !isContentPoint)
         {
             return false;
