@@ -66,6 +66,20 @@ public sealed class ViewTests
         Assert.Equal((true, "12.8 0"), (isThere, PlaceOf(eye)));
     }
 
+    [Fact]
+    public void A_view_that_is_taken_away_glides_no_further()
+    {
+        using Stage stage = new("""
+            <object name="View"><CameraScrollController IsScrollHorizontal="true"/><TouchScrollController cameraScrollController="#View" scrollTarget="#Eye"/></object>
+            <object name="Eye"/>
+            """);
+        stage.Get<TouchScrollController>().ScrollTo(new Vector3(10, 0, 0), 1);
+        stage.Run(29);
+        stage.Get<CameraScrollController>().RemoveTarget();
+        stage.Play("wait 60, 1 down 0 0, 1 to 5 0, 1 up, wait 1");
+        Assert.Equal("5 0", PlaceOf(stage.World.Camera.Transform));
+    }
+
     /// <summary>The fingers part from 2 to 6 units, which is 4 of 25.6.</summary>
     [Theory]
     [InlineData("orthoScaleFactor='20'", "9.675")]

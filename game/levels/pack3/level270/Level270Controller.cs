@@ -85,7 +85,6 @@ public sealed class Level270Controller : SceneComponent
         SoundManager.Instance.StopBGM();
         SoundManager.Instance.PlaySE("Solved");
         touchScrollController.DisableScroll(true);
-        cameraScrollController.StopAllRoutines();
         cameraScrollController.RemoveTarget();
         StartRoutine(CoFollowGil());
         gil.StartFall();

@@ -18,6 +18,9 @@ public sealed class CameraScrollController : SceneComponent
 
     private Camera mCamera = null!;
 
+    /// <summary>The number of the glide that may move the camera. It changes when the next one begins or the view is taken away.</summary>
+    private int glide;
+
     /// <summary>Half the width and height of the view, in units.</summary>
     public Vector2 ScreenSize { get; set; }
 
@@ -51,14 +54,20 @@ public sealed class CameraScrollController : SceneComponent
 
     public void Scroll(Vector3 start, Vector3 end, float time, Action? callback) => StartRoutine(CoScroll(start, end, time, callback));
 
-    /// <summary>Stops following the target and glides from one point to another.</summary>
+    /// <summary>Stops following the target and glides from one point to another. The callback comes after that time even if the glide was cut short.</summary>
     public IEnumerator CoScroll(Vector3 start, Vector3 end, float time, Action? callback)
     {
         RemoveTarget();
+        int own = glide;
         (start, end) = (Reachable(start), Reachable(end));
         float z = mCamera.Transform.Position.Z;
         yield return GameController.Instance.CoTimeAction(time, t =>
-            mCamera.Transform.Position = AdjustPosition((t < 1 ? OnWholePixel(Vector3.Lerp(start, end, t)) : end) with { Z = z }));
+        {
+            if (own == glide)
+            {
+                mCamera.Transform.Position = AdjustPosition((t < 1 ? OnWholePixel(Vector3.Lerp(start, end, t)) : end) with { Z = z });
+            }
+        });
         callback?.Invoke();
     }
 
@@ -68,7 +77,7 @@ public sealed class CameraScrollController : SceneComponent
     /// <summary>Moves the followed object to a position, limited to where the camera can go.</summary>
     public void Move(Transform leader, Vector3 pos) => leader.Position = AdjustPosition(pos) with { Z = leader.Position.Z };
 
-    /// <summary>Glides to a point, and follows a thing from there.</summary>
+    /// <summary>Glides to a point, and follows a thing from there unless the glide was cut short.</summary>
     /// <param name="leader">What it follows.</param>
     /// <param name="end">The point.</param>
     /// <param name="time">The seconds until it is there.</param>
@@ -76,17 +85,22 @@ public sealed class CameraScrollController : SceneComponent
     public void ScrollTo(Transform leader, Vector3 end, float time, Action<bool> disable)
     {
         disable(true);
+        int own = glide + 1;
         ScrollTo(end, time, () =>
         {
-            leader.Position = CurrentPosition with { Z = leader.Position.Z };
-            SetTarget(leader);
-            disable(false);
+            if (own == glide)
+            {
+                leader.Position = CurrentPosition with { Z = leader.Position.Z };
+                SetTarget(leader);
+                disable(false);
+            }
         });
     }
 
     public void SetTarget(Transform t) => target = t;
 
-    public void RemoveTarget() => target = null;
+    /// <summary>Stops following and gliding.</summary>
+    public void RemoveTarget() => (target, glide) = (null, glide + 1);
 
     protected override void CreateStep() => mCamera = World.Camera;
 
