@@ -9,10 +9,17 @@ public sealed class HingeJoint : Joint
 {
     public Body? To;
 
+    /// <summary>How far it may bend to either side from where it was tied, in degrees. Without a limit it turns freely.</summary>
+    public float? Limit;
+
     protected internal override string? Mistake => To is not null && To == Get<Body>() ? $"{Object} cannot hang on itself" : base.Mistake;
 
-    private protected override Link? Tie(Solid held, Simulation simulation) =>
-        HolderIn(simulation) is { } holder ? new RevoluteJoint(held, holder, Twin.ToPoint(Anchor), true) : null;
+    private protected override Link? Tie(Solid held, Simulation simulation)
+    {
+        float bend = float.DegreesToRadians(Limit ?? 0);
+        return HolderIn(simulation) is not { } holder ? null
+            : new RevoluteJoint(held, holder, Twin.ToPoint(Anchor), true) { LimitEnabled = Limit is not null, LowerLimit = -bend, UpperLimit = bend };
+    }
 
     private protected override bool Holds(Link link, Simulation simulation) => link.BodyB == HolderIn(simulation);
 

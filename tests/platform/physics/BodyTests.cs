@@ -195,6 +195,18 @@ public sealed class BodyTests
         Assert.True(scene.FindBelow("Link4")!.Transform.LocalPosition.Length() < 2);
     }
 
+    /// <summary>A board on a nail at its left end falls until it hangs, or until its hinge stops it.</summary>
+    [Theory]
+    [InlineData("", 270)]
+    [InlineData("limit='30'", 330)]
+    public void A_hinge_bends_as_far_as_it_may(string limit, float angle)
+    {
+        using Files files = new(("Board.scene", $"<object><BoxCollider size='2 0.2'/><Body damping='2'/><HingeJoint at='-1 0' {limit}/></object>"));
+        SceneObject board = files.Open("Board");
+        Play(files.World, 10);
+        Assert.Equal(angle, board.Transform.LocalAngles.Z, 1f);
+    }
+
     /// <summary>Everything falls 5 units in a second, or a sixth of a turn is kept, however the object is put into the scene.</summary>
     [Theory]
     [InlineData("<object name='Thing'>")]
