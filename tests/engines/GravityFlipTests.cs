@@ -47,6 +47,24 @@ public class GravityFlipTests
         Assert.Equal(expected, $"{Place("A")}, {Place("B")}");
     }
 
+    /// <summary>Both stand in the door when its only gem is taken, and have left before the gem has been shown to its end.</summary>
+    [Fact]
+    public void A_gem_does_not_unlock_the_ending()
+    {
+        using Stage stage = new($"""
+            {Room}
+            <object name="View"><CameraScrollController/><TouchScrollController cameraScrollController="#View" scrollTarget="#Eye"/></object>
+            <object name="Eye"/>
+            <object name="Gem" at="0 -7"><FlipGameGem/><BoxCollider size="1 1" trigger="true"/></object>
+            <object name="Door" at="0 -7">
+              <FlipGameGemTarget gems="#Gem" myGems="#Icon" touchScrollController="#View" controller="#Game"/>
+              <BoxCollider size="4 3" trigger="true"/><NoiseDead/><object name="Icon"/>
+            </object>
+            """, "<Level/><ClipPlayer><clip name='Solved'><key at='9'/></clip></ClipPlayer>");
+        stage.Run(240);
+        Assert.Equal((true, true), (stage.Level.IsShowing("Solved"), stage.Level.disableInput));
+    }
+
     /// <summary>One letter for five frames: u the up key, d the down key, m the up key in a dialog, . no key.</summary>
     [Theory]
     [InlineData("u.", true, 1)]

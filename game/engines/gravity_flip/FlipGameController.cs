@@ -32,6 +32,12 @@ public sealed class FlipGameController : SceneComponent
 
     public bool IsCurrentFlip { get; private set; }
 
+    /// <summary>How many gems are just showing what they do.</summary>
+    internal int ShownGems { get; set; }
+
+    /// <summary>Whether the view and the input belong to the player, and neither to a gem nor to the ending.</summary>
+    internal bool IsInPlay => ShownGems == 0 && !CheckComplete();
+
     private static Level Level => GameController.Instance.level;
 
     public void Init()

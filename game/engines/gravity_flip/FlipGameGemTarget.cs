@@ -78,7 +78,7 @@ public sealed class FlipGameGemTarget : FlipGameTarget
             return;
         }
 
-        if (type == Type.Door && IsOpened && !GameController.Instance.level.disableInput)
+        if (type == Type.Door && IsOpened && !GameController.Instance.level.disableInput && !unit.IsFalling)
         {
             Enter(unit);
         }
@@ -89,13 +89,18 @@ public sealed class FlipGameGemTarget : FlipGameTarget
         }
     }
 
-    /// <summary>Shows what the gem does, and comes back to the hero. While the view moves the input is locked: it would fling a hero who is held.</summary>
+    /// <summary>Shows what the gem does, and comes back to the hero. While the view moves the input is locked: it would fling a hero who is held.
+    /// Of several gems at once only the last one comes back.</summary>
     private IEnumerator CoGetGem(FlipGameUnit unit)
     {
         GameController game = GameController.Instance;
         (CameraScrollController view, Transform eye) = (touchScrollController.cameraScrollController, touchScrollController.scrollTarget);
-        bool isElsewhere = view.AdjustPosition(Transform.Position).X != view.CurrentPosition.X;
-        game.level.SetInputState(!isElsewhere);
+        controller.ShownGems++;
+        if (view.AdjustPosition(Transform.Position).X != view.CurrentPosition.X)
+        {
+            game.level.SetInputState(false);
+        }
+
         yield return 0.1f;
         yield return view.CoScroll(eye.Position, Transform.Position, 0.5f, null);
         yield return 0.2f;
@@ -108,10 +113,18 @@ public sealed class FlipGameGemTarget : FlipGameTarget
             yield return OpenTime;
         }
 
-        yield return view.CoScroll(view.CurrentPosition, view.AdjustPosition(unit.Transform.Position), 0.3f, null);
-        touchScrollController.SetPosition(unit.Transform.Position);
-        view.SetTarget(eye);
-        game.level.SetInputState(!controller.units.Exists(hero => hero.IsBeaten));
+        controller.ShownGems--;
+        if (controller.IsInPlay)
+        {
+            yield return view.CoScroll(view.CurrentPosition, view.AdjustPosition(unit.Transform.Position), 0.3f, null);
+        }
+
+        if (controller.IsInPlay)
+        {
+            touchScrollController.SetPosition(unit.Transform.Position);
+            view.SetTarget(eye);
+            game.level.SetInputState(!controller.units.Exists(hero => hero.IsBeaten));
+        }
     }
 
     private void Enter(FlipGameUnit unit)

@@ -26,6 +26,8 @@ public class FlipGameUnit : SceneComponent
 
     internal bool IsBeaten { get; private set; }
 
+    internal bool IsFalling => player?.IsGround() == false || MathF.Abs(rb.Velocity.Y) > FallSpeed;
+
     /// <summary>Null for a thing that cannot be dragged.</summary>
     internal PhysicalDragUnit? player { get; private set; }
 
@@ -78,7 +80,7 @@ public class FlipGameUnit : SceneComponent
             return;
         }
 
-        string now = player.IsDragging ? "Walk" : !player.IsGround() || MathF.Abs(rb.Velocity.Y) > FallSpeed ? "Fall" : "Default";
+        string now = player.IsDragging ? "Walk" : IsFalling ? "Fall" : "Default";
         if (now != motion)
         {
             if (motion == "Fall")
