@@ -8,7 +8,7 @@ namespace Platform.Input;
 public sealed class Device
 {
     /// <summary>In milliseconds.</summary>
-    private const int AnswerHolds = 200;
+    private const int AnswerHolds = 1000;
 
     private readonly List<Touch> touches = [];
     private readonly Queue<Touch> reported = new();

@@ -194,7 +194,7 @@ public sealed class DeviceTests : IDisposable
         };
         Assert.False(Device.IsMuted);
         gate.Set();
-        SpinWait.SpinUntil(() => Device.IsMuted);
+        Assert.True(SpinWait.SpinUntil(() => Device.IsMuted, TimeSpan.FromMinutes(1)));
     }
 
     private int CountShakes()
