@@ -22,7 +22,7 @@ public class PackingTests
     {
         using Stage stage = new(Box.Replace("0 0, -1 0, 0 -1", "0 0"));
         stage.Play("1 down -5 -5, 1 to 3 -5, 1 up");
-        Assert.NotEqual("One 3 -5, Two 2 -6", stage.PlacesOf("One", "Two"));
+        Assert.Equal("One 2.23 -3.71, Two 2 -6", stage.PlacesOf("One", "Two"));
     }
 
     [Theory]
