@@ -74,6 +74,7 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
 
     protected override void TouchDown(Vector2 touchPt)
     {
+        base.TouchDown(touchPt);
         isTouched = IsActive;
         touchStartPoint = touchPt;
         int other = 1 - State.SelectingPlayerId;
@@ -89,6 +90,7 @@ public sealed partial class BonusOneStrokeMaze : GameBoard, IBonusGame<OneStroke
 
     protected override void TouchMove(Vector2 touchPt)
     {
+        base.TouchMove(touchPt);
         Vector2 touchVec = touchPt - touchStartPoint;
         (float across, float along) = (Math.Abs(touchVec.X), Math.Abs(touchVec.Y));
         if (IsActive && isTouched && Math.Max(across, along) >= touchDetectLen)

@@ -99,9 +99,9 @@ public class GameBoard : SceneComponent
             TouchDown(TouchPoint());
             isTouching = true;
         }
-        else if (isTouching && state == InputManager.TouchState.Up)
+        else if (isTouching && state is InputManager.TouchState.Up or InputManager.TouchState.Down)
         {
-            TouchUp(TouchPoint());
+            TouchUp(state == InputManager.TouchState.Up ? TouchPoint() : lastTouchPoint); // another finger may press a button in the same frame
             isTouching = false;
         }
         else if (isTouching)

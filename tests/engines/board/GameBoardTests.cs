@@ -38,8 +38,8 @@ public class GameBoardTests
     public void A_finger_on_a_button_does_not_touch_the_board()
     {
         using Stage stage = new(Board + "<object><Canvas/><object anchor='Top' at='0 -50' size='100 100'><Image/></object></object>");
-        stage.Play("1 down 0 12, 1 to 0 2, 1 up, 1 down 4 3, 1 up");
-        Assert.Equal("down 2 1, up 2 1", string.Join(", ", stage.Get<DiaryBoard>().Steps));
+        stage.Play("1 down 0 12, 1 to 0 2, 1 up, 1 down 4 3, 1 up, 1 down 4 3, 1 up and 2 down 0 12, 2 up");
+        Assert.Equal("down 2 1, up 2 1, down 2 1, up 2 1", string.Join(", ", stage.Get<DiaryBoard>().Steps));
     }
 
     [Fact]
