@@ -31,7 +31,7 @@ public sealed class GameManager : SceneSingleton<GameManager>
     /// <summary>Begins a scene anew, without taking leave of the old one.</summary>
     public void ReloadScene(string name) => Begin(name, CoReloadScene(name, Ending));
 
-    /// <summary>For the player who ends the program.</summary>
+    /// <summary>Lets the last joke of a level that is won run to its end before the program does.</summary>
     public void TakeLeave()
     {
         World.TimeScale = MathF.Max(World.TimeScale, 1);

@@ -30,7 +30,7 @@ public sealed partial class StageMap : Popup
     /// <summary>The next map opens with the info menu.</summary>
     public static bool ForceShowInfoPopup { get => Wish.IsForInfo; set => Wish.IsForInfo = value; }
 
-    /// <summary>The map opens over the next level, since he who has skipped the one before a gate lacks stars.</summary>
+    /// <summary>The map opens over the level that was just skipped: a gate follows it, and he who skips lacks the stars.</summary>
     public static bool ForceShowGate { get => Wish.IsForGate; set => Wish.IsForGate = value; }
 
     /// <summary>The stage that a hint has just named, which the next map has in sight; 0 for none.</summary>

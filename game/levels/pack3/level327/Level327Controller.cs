@@ -106,7 +106,7 @@ public sealed class Level327Controller : SceneComponent
             InputManager input = InputManager.Instance;
             if (!chara.IsRunning && (!input.IsTouching || input.IsPointerOverUIObject()))
             {
-                return; // the hall can be looked at, and hints read, until somebody or the button is touched
+                return; // the hall can be looked at, and hints read, until the scene is touched
             }
 
             Init();
