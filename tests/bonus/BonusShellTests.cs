@@ -140,6 +140,16 @@ public sealed class BonusShellTests : IDisposable
     }
 
     [Fact]
+    public void AnOpenHintKeepsNobodyFromLeaving()
+    {
+        World world = Open("Defense1");
+        world.Play("tap Hint", "tap SolveNext");
+        int frames = world.FrameCount;
+        GameManager.Instance.TakeLeave();
+        Assert.Equal(frames + 1, world.FrameCount);
+    }
+
+    [Fact]
     public void ProgressHintAndMusicOutlastARestart()
     {
         World Start()

@@ -29,6 +29,8 @@ public sealed class BonusGameLevel : Level
 
     public int HintPrice => type == BonusGame.Labyrinth ? Config.BonusHintPrice2 : Config.BonusHintPrice;
 
+    internal override bool IsActing => base.IsActing && menuButtons.History is not { IsHinting: true };
+
     /// <summary>The preference with the highest stage whose hint was bought. The defence has none: its hints are free.</summary>
     private string? HintKey => type switch
     {

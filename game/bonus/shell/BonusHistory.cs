@@ -49,6 +49,8 @@ public sealed class BonusHistory<TState> : IBonusHistory
 
     bool IBonusHistory.IsBusy => game.IsBusy;
 
+    bool IBonusHistory.IsHinting => IsSolveMode && historyIndex < solution.Count;
+
     /// <summary>The unfinished play of each stage since the program has started.</summary>
     public static Dictionary<int, List<TState>> PlayedIn(World world) => world.Own<Dictionary<int, List<TState>>>();
 

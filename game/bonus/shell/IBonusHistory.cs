@@ -5,6 +5,9 @@ internal interface IBonusHistory
 {
     bool IsBusy { get; }
 
+    /// <summary>Whether a hint is open that has steps left to show.</summary>
+    bool IsHinting { get; }
+
     void Undo();
 
     void Redo();

@@ -17,7 +17,7 @@ public partial class Level
     Outcome IPlayable.Outcome => outcome == Outcome.Open && hidesCollectible && IsCollectibleOwned ? Outcome.Found : outcome;
 
     /// <summary>Whether it plays a scene in which nobody can do anything. That may be the joke after the last move, and the level is won at its end.</summary>
-    internal bool IsActing => outcome == Outcome.Open && !IsTapAwaited && (IsPausing ? !lastInputState : disableInput);
+    internal virtual bool IsActing => outcome == Outcome.Open && !IsTapAwaited && (IsPausing ? !lastInputState : disableInput);
 
     /// <summary>Whether the player has the coin or the fairy of this level.</summary>
     private bool IsCollectibleOwned => User.Instance is { } user && (user.IsGoatCoin(data.level) || user.IsFairy(data.level));
