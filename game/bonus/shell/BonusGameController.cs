@@ -116,8 +116,8 @@ public sealed class BonusGameController : GameController
         bonusLevel.Object.Active = false;
     }
 
-    /// <summary>Whether the stage begins anew because it was lost. Only who asks first is told.</summary>
-    internal bool IsAfterDefeat()
+    /// <summary>Tells whether the stage begins anew because it was lost, and forgets it.</summary>
+    internal bool ForgetDefeat()
     {
         Defeat last = World.Own<Defeat>();
         bool isFresh = last.IsFresh;

@@ -33,13 +33,13 @@ public sealed class BonusHistory<TState> : IBonusHistory
         historyIndex = history.Count;
         level.menuButtons.History = this;
         level.menuButtons.UpdateHistoryButton(historyIndex, historyIndex);
-        level.menuButtons.undoPointer.Active = level.bonusGameController.IsAfterDefeat() && historyIndex > 1;
+        level.menuButtons.undoPointer.Active = level.bonusGameController.ForgetDefeat() && historyIndex > 1;
     }
 
     /// <summary>Whether the steps of the solution that were seen and taken back can be redone after the hint.</summary>
     public bool KeepsSeenSteps { get; init; }
 
-    /// <summary>The number of positions up to and including the one on the board.</summary>
+    /// <summary>The place of the position on the board, from 1: in the hint among those of the solution, and otherwise among those of all tries of this stage.</summary>
     public int historyIndex { get; private set; }
 
     public bool IsSolveMode { get; private set; }
