@@ -17,7 +17,7 @@ internal static partial class ArtCheck
     private static readonly string[] Everywhere =
     [
         "id", "transform", "opacity", "display", "clip-path", "fill", "fill-rule", "stroke", "stroke-width", "stroke-linecap", "stroke-linejoin", "stroke-dasharray",
-        "fill-opacity", "stroke-opacity", "data-pivot", "data-parent", "data-depth", "data-floor", "data-slice", "data-light", "data-glow",
+        "fill-opacity", "stroke-opacity", "data-pivot", "data-parent", "data-depth", "data-floor", "data-slice", "data-light", "data-glow", "data-fade",
     ];
 
     private static readonly string[] Numbers =

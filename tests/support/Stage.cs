@@ -24,7 +24,7 @@ internal sealed class Stage : IDisposable
     public Stage(string things, string level = "<Level/>", bool isStarWanted = false)
     {
         files = new Files([Path.Combine(RealGame.Root, "game", "engines")],
-            ("Rehearsal.scene", DragTests.Rehearsal), ("Levels.tsv", "level\tstage\n1\t1\n"), ("Doll.svg", Doll), ("Abel.svg", Doll),
+            ("Rehearsal.scene", DragTests.Rehearsal), ("Levels.tsv", "level\tstage\n1\t1\n"), ("Doll.svg", Doll), ("Abel.svg", Doll.Replace("<svg", "<svg data-fade='whole'")),
             ("Stage.sounds", "[Beep]\nsine 440  decay .1"), ("Sparkle.scene", "<object/>"),
             ("Stage.scene", $"<object>{level}{things}</object>"));
         top = files.Content.Load("Stage");

@@ -4,11 +4,6 @@ namespace Tamsel;
 /// fade whole.</summary>
 public sealed class NoiseDead : SceneComponent
 {
-    private static readonly string[] Friends =
-    [
-        "Abel", "Gordon", "Charlotte", "Patrick", "Pepe", "Gil", "Kai", "King", "Simon", "KaiStrong", "Dragon", "DragonKing", "Farmer", "Girl", "Pegasus", "Fairy",
-    ];
-
     /// <summary>Left out, all pictures below the object dissolve.</summary>
     public List<SpriteRenderer> sprites = [];
 
@@ -64,7 +59,7 @@ public sealed class NoiseDead : SceneComponent
             sprites = Object.GetAllBelow<SpriteRenderer>(hiddenToo: true);
         }
 
-        bool isFriend = sprites.Exists(sprite => Friends.Contains(sprite.FigureSprite?.Name));
+        bool isFriend = sprites.Exists(sprite => sprite.FigureSprite is { FadesWhole: true });
         foreach (SpriteRenderer sprite in sprites)
         {
             sprite["_Softly"] = isFriend ? 1 : 0;
