@@ -36,7 +36,7 @@ public sealed class SafeFile<T>(string path, Func<byte[], T> parse)
     public void Change(Func<T?, byte[]?> merge) => IsBlocked = !Try(() =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        using FileStream turn = Patiently(() => new FileStream(Companion(".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
+        using FileStream turn = Patiently(() => new FileStream(OwnFile.Claim(path + ".lock"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None));
         byte[]? content = merge(Read(out bool isDamaged));
         if (isDamaged)
         {
@@ -83,18 +83,6 @@ public sealed class SafeFile<T>(string path, Func<byte[], T> parse)
         }
     }
 
-    /// <summary>The path of a file beside this one that is written to. Where somebody has put a link, the game would write elsewhere.</summary>
-    private string Companion(string ending)
-    {
-        FileInfo file = new(path + ending);
-        if (file.LinkTarget is not null)
-        {
-            file.Delete();
-        }
-
-        return file.FullName;
-    }
-
     private T? Read(out bool isDamaged)
     {
         byte[]? bytes = BytesOf(path);
@@ -122,7 +110,7 @@ public sealed class SafeFile<T>(string path, Func<byte[], T> parse)
     /// <summary>The new file is complete before it takes the place of the old one: whatever happens, one of them is there.</summary>
     private void Write(byte[] content)
     {
-        string draft = Companion(".new");
+        string draft = OwnFile.Claim(path + ".new");
         using (FileStream file = File.Create(draft))
         {
             file.Write(content);

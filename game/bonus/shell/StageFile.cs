@@ -45,10 +45,9 @@ public static class StageFile
     public static void Write(string file, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        string draft = file + ".new";
+        string draft = OwnFile.Claim(file + ".new");
         try
         {
-            File.Delete(draft); // a link there would lead elsewhere
             File.WriteAllText(draft, text);
             File.Move(draft, file, overwrite: true);
         }

@@ -136,8 +136,7 @@ internal sealed class MapImages
             Directory.CreateDirectory(folder.Value);
         }
 
-        File.Delete(PathOf(level)); // a link there would lead elsewhere
-        File.WriteAllBytes(PathOf(level), png);
+        File.WriteAllBytes(OwnFile.Claim(PathOf(level)), png);
     });
 
     private string PathOf(int level) => Path.Combine(folder.Value, $"level{level}.png");
