@@ -147,6 +147,9 @@ public sealed partial class World(Content content)
         return found;
     }
 
+    /// <summary>The factor by which a speed grows in this frame, if it grows by so much in each. While the game stands still it stays as it is.</summary>
+    public float Growth(float eachFrame) => FrameTime > 0 ? eachFrame : 1;
+
     /// <summary>Lets the next frame follow this one at once, so that nobody sees this one or hears what begins in it.</summary>
     public void RunOn() => isRunningOn = true;
 

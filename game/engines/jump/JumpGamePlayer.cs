@@ -112,7 +112,7 @@ public sealed class JumpGamePlayer : SceneComponent
 
     private IEnumerator CoFall()
     {
-        for (float speed = fallSpeed; ; speed = MathF.Min(speed * (World.FrameTime > 0 ? fallUpVal : 1), 10 * fallSpeed))
+        for (float speed = fallSpeed; ; speed = MathF.Min(speed * World.Growth(fallUpVal), 10 * fallSpeed))
         {
             Transform.LocalPosition -= Vector3.UnitY * speed * World.FrameTime;
             if (CheckStand())

@@ -72,7 +72,7 @@ public abstract class AbelArrow : SceneComponent
 
     private IEnumerator CoDrop(float fallSpeed)
     {
-        for (float end = Floor + LandingHeight; Transform.Position.Y > end; fallSpeed *= World.FrameTime > 0 ? FallGrowth : 1)
+        for (float end = Floor + LandingHeight; Transform.Position.Y > end; fallSpeed *= World.Growth(FallGrowth))
         {
             Transform.Position = Transform.Position with { Y = MathF.Max(end, Transform.Position.Y - (fallSpeed * World.FrameTime)) };
             yield return null;

@@ -89,7 +89,7 @@ public sealed class Level21FallingUnit : Unit
     private void Fall()
     {
         X += fallingSpeed * World.FrameTime;
-        fallingSpeed *= World.FrameTime > 0 ? 1.01f : 1;
+        fallingSpeed *= World.Growth(1.01f);
         Transform.LocalAngles += new Vector3(0, 0, FallingTurn * World.FrameTime);
         IsDead = X >= DeadX;
     }

@@ -56,7 +56,7 @@ public sealed class Level80Key : DragAndDropUnit
         PlaySound("OpenDoor");
         Vector3 place = Transform.Position;
         float floor = dropTarget.Position.Y;
-        for (float speed = FallSpeed; (place.Y -= speed * World.FrameTime) > floor; speed *= World.FrameTime > 0 ? SpeedGrowthPerFrame : 1)
+        for (float speed = FallSpeed; (place.Y -= speed * World.FrameTime) > floor; speed *= World.Growth(SpeedGrowthPerFrame))
         {
             Transform.Position = place;
             yield return null;

@@ -67,7 +67,7 @@ public class Level175Unit : Unit
     private void Fall()
     {
         Transform.Position -= Vector3.UnitX * fallingSpeed * World.FrameTime;
-        fallingSpeed *= World.FrameTime > 0 ? SpeedUpPerFrame : 1;
+        fallingSpeed *= World.Growth(SpeedUpPerFrame);
         Transform.LocalAngles += Vector3.UnitZ * DegreesPerSecond * World.FrameTime;
         IsDead = Transform.Position.X <= deadX;
     }

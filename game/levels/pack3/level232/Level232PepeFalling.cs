@@ -60,7 +60,7 @@ public sealed class Level232PepeFalling : SceneComponent
     private IEnumerator CoDropOnto(BoxCollider goal)
     {
         float top = goal.Bounds.Max.Y;
-        for (float speed = StartSpeed; Transform.Position.Y - (speed * World.FrameTime) > top; speed *= World.FrameTime > 0 ? SpeedUpEachFrame : 1)
+        for (float speed = StartSpeed; Transform.Position.Y - (speed * World.FrameTime) > top; speed *= World.Growth(SpeedUpEachFrame))
         {
             Transform.Position -= new Vector3(0, speed * World.FrameTime, 0);
             yield return null;

@@ -60,7 +60,7 @@ public class Level291Unit : SceneComponent
         }
 
         Transform.Position -= Vector3.UnitX * fallingSpeed * World.FrameTime;
-        fallingSpeed *= World.FrameTime > 0 ? SpeedUpPerFrame : 1;
+        fallingSpeed *= World.Growth(SpeedUpPerFrame);
         Transform.LocalAngles += Vector3.UnitZ * (Transform.LocalAngles.Y >= 90 ? -DegreesPerSecond : DegreesPerSecond) * World.FrameTime;
         IsFallEnd = Transform.Position.X <= deadX;
         Object.Active = !IsFallEnd;

@@ -117,7 +117,7 @@ public sealed class Level307Gate : DragAndDropUnit
     {
         IsInactive = true;
         float startY = Height;
-        for (float speed = 0.1f; Height > moveYRange.X; speed *= World.FrameTime > 0 ? 1.5f : 1)
+        for (float speed = 0.1f; Height > moveYRange.X; speed *= World.Growth(1.5f))
         {
             Height -= speed * World.FrameTime;
             yield return null;

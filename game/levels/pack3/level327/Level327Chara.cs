@@ -130,7 +130,7 @@ public sealed class Level327Chara : SceneComponent
         }
 
         Transform.LocalPosition += new Vector3(runSpeed, -vy, 0) * World.FrameTime;
-        vy *= World.FrameTime > 0 ? fallUpVal : 1;
+        vy *= World.Growth(fallUpVal);
         if (Transform.LocalPosition.Y <= Depth)
         {
             isFinished = true;
