@@ -19,9 +19,6 @@ public sealed class RCPUnit : DragAndDropUnit
     /// <summary>Whether it is on the far bank, or on its way there.</summary>
     public bool IsOtherSide { get; set; }
 
-    /// <summary>A character that is let go within so many units of where it was taken has only been tapped.</summary>
-    private const float TapReach = 0.2f;
-
     /// <summary>From there on a drag lifts it, and so many units later its feet are at the finger. So it stands where the player points.</summary>
     private const float LiftStart = 0.3f;
     private const float LiftWay = 1.5f;
@@ -72,7 +69,7 @@ public sealed class RCPUnit : DragAndDropUnit
             Transform.Position = ashore;
             bool wasAboard = raft.IsUnit(this);
             raft.RemoveUnit(this);
-            if (IsOtherSide == raft.IsOtherSide && Vector3.Distance(Transform.LocalPosition, defaultPos) < TapReach)
+            if (IsOtherSide == raft.IsOtherSide && IsTapped(defaultPos))
             {
                 level.Announce("Tapped");
             }

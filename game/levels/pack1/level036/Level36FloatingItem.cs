@@ -7,9 +7,6 @@ public sealed class Level36FloatingItem : FloatingUnit
     public Type type;
     public PopupUnit? page;
 
-    /// <summary>Moved by less, it has only been tapped.</summary>
-    private const float TapReach = 0.2f;
-
     public enum Type
     {
         Stick,
@@ -18,7 +15,7 @@ public sealed class Level36FloatingItem : FloatingUnit
 
     public override void EndDrag()
     {
-        bool isTapped = Vector3.Distance(Transform.LocalPosition, defaultPos) < TapReach;
+        bool isTapped = IsTapped(defaultPos);
         base.EndDrag();
         if (IsIntersects(mage.col!))
         {

@@ -23,9 +23,6 @@ public sealed class Level269Pepe : DragAndDropUnit
 
     private const float OutOfSight = 100;
 
-    /// <summary>Who is moved by less has only been tapped.</summary>
-    private const float Stride = 0.3f;
-
     private Vector3 startPoint;
     private Level269Gate? selectedGate;
 
@@ -85,7 +82,7 @@ public sealed class Level269Pepe : DragAndDropUnit
         else
         {
             PlaySound("Landing2");
-            if (MathF.Abs(Transform.LocalPosition.X - startPoint.X) < Stride)
+            if (IsTapped(startPoint))
             {
                 level.Announce("Beckon");
             }

@@ -7,8 +7,6 @@ public sealed class FloorSymbolGameUnit : DragAndDropOrderUnit
     public int id;
     public SceneObject sweat = null!;
 
-    /// <summary>Who is moved less was only touched.</summary>
-    private const float TapLength = 0.5f;
     private const float WalkTime = 0.7f;
 
     private FloorSymbolGame game = null!;
@@ -45,7 +43,7 @@ public sealed class FloorSymbolGameUnit : DragAndDropOrderUnit
         {
             GoIn();
         }
-        else if (isFinalAction && Vector3.Distance(Transform.LocalPosition, defaultPos) < TapLength)
+        else if (isFinalAction && IsTapped(defaultPos))
         {
             StartRoutine(CoWalkIn());
         }

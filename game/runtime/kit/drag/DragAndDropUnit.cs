@@ -15,6 +15,9 @@ public class DragAndDropUnit : Unit
     /// <summary>An area that it cannot leave.</summary>
     public BoxCollider? restrictionArea;
 
+    /// <summary>What is moved by less has only been tapped.</summary>
+    private const float TapReach = 0.3f;
+
     public bool IsDragging { get; set; }
 
     /// <summary>Whether only its area limits it and not the screen, as in a level that is larger than that.</summary>
@@ -49,6 +52,9 @@ public class DragAndDropUnit : Unit
 
     /// <summary>The nearest position inside <see cref="restrictionArea"/>.</summary>
     public virtual Vector3 AdjustPosition(Vector3 pos) => AdjustPosition(pos, restrictionArea);
+
+    /// <summary>Whether it is still so near to where it was taken that it has only been tapped.</summary>
+    protected bool IsTapped(Vector3 takenAt) => Vector3.Distance(Transform.LocalPosition, takenAt) < TapReach;
 
     /// <summary>The position to which the finger drags it, limited to the screen and its area.</summary>
     protected Vector3 Follow(Vector3 point, Vector3 offset)
