@@ -71,6 +71,20 @@ public sealed class InputManager : SceneSingleton<InputManager>
     /// <summary>The thing in front at a point of the screen, while the first finger is down.</summary>
     public SceneObject? TouchObject2D(Vector3 point) => IsTouching ? World.FrontColliderAt(ToWorldPoint(point))?.Object : null;
 
+    /// <summary>A finger that rests on the collider, whichever it is, or null.</summary>
+    public int? FingerOn(Collider collider)
+    {
+        foreach (Touch touch in World.Device.Touches)
+        {
+            if (!touch.IsOver && collider.Bounds.Contains(ToWorldPoint(new Vector3(touch.Position, 0))))
+            {
+                return touch.Id;
+            }
+        }
+
+        return null;
+    }
+
     /// <summary>Everything under the first finger, from front to back; null if there is nothing.</summary>
     public List<SceneObject>? TouchObject2DAll()
     {

@@ -1,5 +1,3 @@
-using Platform.Input;
-
 namespace Tamsel;
 
 /// <summary>A lid that falls back when the last finger on it is lifted. The scene answers with the states "Open" and "Slam".</summary>
@@ -20,12 +18,12 @@ public sealed class Level92Lid : DragAndDropUnit
     public override void EndDrag()
     {
         base.EndDrag();
-        secondFinger = FindFinger(touch => col!.Bounds.Contains(InputManager.Instance.ToWorldPoint(new Vector3(touch.Position, 0))));
+        secondFinger = InputManager.Instance.FingerOn(col!);
     }
 
     protected override void FrameStep()
     {
-        secondFinger = secondFinger is null ? null : FindFinger(touch => touch.Id == secondFinger);
+        secondFinger = World.Device.Touches.Any(touch => !touch.IsOver && touch.Id == secondFinger) ? secondFinger : null;
         float height = Transform.LocalPosition.Y - defaultPos.Y;
         bool isHeld = (IsDragging || secondFinger is not null) && !level.disableInput;
         cat.IsInactive = !isHeld || height < openHeight;
@@ -43,18 +41,5 @@ public sealed class Level92Lid : DragAndDropUnit
             isOpen = false;
             level.Announce("Slam");
         }
-    }
-
-    private int? FindFinger(Func<Touch, bool> isRight)
-    {
-        foreach (Touch touch in World.Device.Touches)
-        {
-            if (!touch.IsOver && isRight(touch))
-            {
-                return touch.Id;
-            }
-        }
-
-        return null;
     }
 }

@@ -84,8 +84,7 @@ public sealed class Level153Shelf : DragAndDropUnit
     private void HoldWithAnyFinger()
     {
         bool wasHeldToo = isHeldToo;
-        isHeldToo = !isTouching && !IsDisactive && InputManager.Instance.IsMultiTouch
-            && World.Device.Touches.Any(touch => !touch.IsOver && col!.Bounds.Contains(InputManager.Instance.ToWorldPoint(new Vector3(touch.Position, 0))));
+        isHeldToo = !isTouching && !IsDisactive && InputManager.Instance.IsMultiTouch && InputManager.Instance.FingerOn(col!) is not null;
         if (isHeldToo != wasHeldToo)
         {
             PlayAnim(IsHeld ? "Taken" : "Default");
