@@ -29,11 +29,6 @@ public sealed class Level328 : Level
     /// <summary>What is shown when the bridge comes down.</summary>
     public SceneObject battle = null!;
 
-    /// <summary>The lower edge of the header.</summary>
-    private const float HeaderEdge = 10.8f;
-
-    private bool isFromHeader;
-
     /// <summary>Turns the settings icon of the map into the gear.</summary>
     public void AttachGearCanvas(Level328MapImage mapImage, StageMap stageMap)
     {
@@ -43,22 +38,6 @@ public sealed class Level328 : Level
     }
 
     public void SetComplete() => StartRoutine(CoComplete());
-
-    /// <summary>The header has gears too. Whoever pulls at one is shown the note.</summary>
-    protected override void FrameStep()
-    {
-        base.FrameStep();
-        InputManager.TouchState state = InputManager.Instance.State;
-        bool isInHeader = TouchPosition().Y > HeaderEdge;
-        if (state == InputManager.TouchState.Down)
-        {
-            isFromHeader = isInHeader;
-        }
-        else if (state == InputManager.TouchState.Up && isFromHeader && !isInHeader && !disableInput)
-        {
-            this.Announce("WrongGear");
-        }
-    }
 
     private IEnumerator CoComplete()
     {

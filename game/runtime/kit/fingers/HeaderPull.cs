@@ -2,13 +2,17 @@ using Quorvik.Module;
 
 namespace Tamsel;
 
-/// <summary>The gems on the header's price tags are only printed. They are controls, which no unit sees under the finger; whoever drags one
-/// away is answered by the scene's state "Printed".</summary>
-public sealed class Level246PriceTags : SceneComponent
+/// <summary>Lies over a part of the header, whose controls no unit sees under the finger. Whoever drags one of them out of it is answered by a
+/// state of the scene. It needs a <see cref="BoxCollider"/>.</summary>
+public sealed class HeaderPull : SceneComponent
 {
-    public BoxCollider area = null!;
+    /// <summary>The state that answers.</summary>
+    public string answer = "";
 
+    private BoxCollider area = null!;
     private bool isHeld;
+
+    protected override void CreateStep() => area = Get<BoxCollider>()!;
 
     protected override void FrameStep()
     {
@@ -22,7 +26,7 @@ public sealed class Level246PriceTags : SceneComponent
         else if (isHeld && !isInside && state == InputManager.TouchState.Up && !level.disableInput)
         {
             isHeld = false;
-            level.Announce("Printed");
+            level.Announce(answer);
         }
     }
 }
