@@ -7,7 +7,7 @@ internal sealed class FingerPair(Device device)
 {
     public const int Lower = 2;
     public const int Upper = 3;
-    public const int FramesToLift = 25;
+    public const int FramesToLift = 60; // time for the next notch of a slow wheel
     public const float DegreesPerNotch = 15;
 
     private const float SpreadPerNotch = 0.8f;
@@ -25,17 +25,30 @@ internal sealed class FingerPair(Device device)
     private float turn;
     private float wantedTurn;
     private int framesLeft;
+    private bool isElsewhere;
 
     /// <summary>How far a notch moves each finger, in units.</summary>
     public static float WayPerNotch => SpreadPerNotch * Outwards.Length();
 
+    /// <summary>In pixels.</summary>
+    private float Unit => device.ScreenSize.Y / 25.6f;
+
     /// <summary>From the middle to the upper finger, in pixels.</summary>
-    private Vector2 Reach => Vector2.Transform(Closed + (spread * Outwards), Matrix3x2.CreateRotation(turn)) * device.ScreenSize.Y / 25.6f;
+    private Vector2 Reach => Vector2.Transform(Closed + (spread * Outwards), Matrix3x2.CreateRotation(turn)) * Unit;
+
+    /// <summary>Where the pointer has gone to something else, the next notch grips anew.</summary>
+    public void Watch(Vector2 pointer) => isElsewhere = Vector2.Distance(pointer, middle) > Unit;
 
     public void Move(Vector2 around, float notches, bool isTwist)
     {
+        if (isElsewhere)
+        {
+            Lift();
+        }
+
         if (framesLeft == 0)
         {
+            isElsewhere = false;
             middle = around;
             turn = wantedTurn = 0;
             Grip(notches > 0 || isTwist ? 0 : WidestSpread);

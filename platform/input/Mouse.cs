@@ -133,6 +133,7 @@ public sealed class Mouse
     public void Move(Vector2 pixel)
     {
         device.Pointer = pixel;
+        pair.Watch(pixel);
         if (lifted is { } start && Vector2.Distance(start, pixel) >= FingerSize)
         {
             lifted = null;

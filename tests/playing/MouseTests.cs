@@ -104,14 +104,20 @@ public sealed class MouseTests
         Assert.Equal(12.8f, world.Camera.Size);
     }
 
-    [Fact]
-    public void The_wheel_pulls_a_lid_open()
+    /// <summary>Also notch by notch, and right after it was turned elsewhere.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(50)]
+    public void The_wheel_pulls_a_lid_open(int pause)
     {
         Open("Level24");
-        Mouse.Move(PixelOf("Chest"));
-        Mouse.TurnWheel(1, isTwist: false);
-        world.Run(5);
-        Mouse.TurnWheel(2, isTwist: false);
+        foreach (string thing in new[] { "Poster", "Chest", "Chest" })
+        {
+            Mouse.Move(PixelOf(thing));
+            Mouse.TurnWheel(1, isTwist: false);
+            world.Run(pause);
+        }
+
         WaitFor(Outcome.Won);
     }
 

@@ -119,7 +119,7 @@ public sealed class DeviceTests : IDisposable
 
         Assert.InRange(parted.X, 25, 33);
         Assert.InRange(grips, 3, 4);
-        Play(40);
+        Play(70);
         Assert.Empty(Device.Touches);
 
         Device.Mouse.TurnWheel(-4, isTwist: false);
