@@ -24,6 +24,7 @@ public sealed class Hand
     private int framesLeft;
     private int upFrames;
     private bool staysOver;
+    private bool isUpOld;
     private Vector2 stick;
     private bool isStickTaken;
 
@@ -60,7 +61,8 @@ public sealed class Hand
     public void Steer(Vector2 stick, bool isDialogOpen)
     {
         this.stick = isDialogOpen ? Vector2.Zero : stick;
-        stick = isStickTaken ? Vector2.Zero : stick;
+        isUpOld &= stick.Y > 0.5f;
+        stick = isStickTaken ? Vector2.Zero : isUpOld ? stick with { Y = 0 } : stick;
         isStickTaken = false;
         bool isUp = stick.Y > 0.5f;
         if (!isDialogOpen && !isUp && (upFrames > 0 || stick.Y < -0.5f))
@@ -73,15 +75,17 @@ public sealed class Hand
         (Tilt, Turn) = (stick.X * KeyTilt, staysOver ? 1 : stick.Y);
     }
 
-    /// <summary>Ends <see cref="CanStayOver"/>. A device that has stayed over is upright at once, so that the next scene does not begin upside down.</summary>
+    /// <summary>Ends <see cref="CanStayOver"/>. A device that is turned over is upright at once, so that the next scene does not begin upside
+    /// down, and an up key that is still held counts only when it is pressed again.</summary>
     public void StopStayingOver()
     {
-        if (staysOver)
+        if (Turn > 0)
         {
             (Turn, turn, Pull) = (0, 0, Vector3.Zero);
         }
 
         CanStayOver = staysOver = false;
+        (isUpOld, upFrames) = (true, 0);
     }
 
     internal void Step()

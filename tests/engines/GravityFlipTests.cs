@@ -84,8 +84,11 @@ public class GravityFlipTests
         Assert.Equal(expected, hand.Turn);
     }
 
-    [Fact]
-    public void A_room_that_is_begun_again_upside_down_begins_upright()
+    /// <summary>Also while the up key is held, which counts again once it has been let go.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_room_that_is_begun_again_upside_down_begins_upright(float upKey)
     {
         World world = RealGame.Open("Level150");
         int FramesOver(int frames, float upKey) => Enumerable.Range(0, frames).Count(_ =>
@@ -97,15 +100,17 @@ public class GravityFlipTests
 
         FramesOver(30, upKey: 0);
         FramesOver(5, upKey: 1);
-        Assert.NotEqual(0, FramesOver(120, upKey: 0));
+        Assert.NotEqual(0, FramesOver(120, upKey));
 
         FlipGameController old = world.Find<FlipGameController>()!;
         GameController.Instance.ReloadLevel();
         while (world.Find<FlipGameController>() == old)
         {
-            FramesOver(1, upKey: 0);
+            FramesOver(1, upKey);
         }
 
-        Assert.Equal(0, FramesOver(120, upKey: 0));
+        Assert.Equal(0, FramesOver(120, upKey));
+        FramesOver(5, upKey: 0);
+        Assert.NotEqual(0, FramesOver(120, upKey: 1));
     }
 }
