@@ -2,7 +2,8 @@ using Quorvik.Module;
 
 namespace Tamsel;
 
-/// <summary>The winch of the drawbridge on the stage map. It works only while its level waits behind the map.</summary>
+/// <summary>The winch of the drawbridge on the stage map. It works only while its level waits behind the map. Once that is
+/// done, it stands there mended.</summary>
 public sealed class Level328MapImage : SceneComponent
 {
     private const int LevelNumber = 328;
@@ -46,7 +47,14 @@ public sealed class Level328MapImage : SceneComponent
 
     public void Complete() => StartRoutine(CoComplete());
 
-    protected override void CreateStep() => isActive = User.Instance.currentLevel == LevelNumber && GameController.Instance?.RunningLevel is Level328;
+    protected override void CreateStep()
+    {
+        isActive = User.Instance.currentLevel == LevelNumber && GameController.Instance?.RunningLevel is Level328;
+        if (!isActive && User.Instance.IsClearedOrSkipped(LevelMaster.Instance.db.StageOf(LevelNumber)))
+        {
+            SetGear();
+        }
+    }
 
     protected override void FrameStep()
     {
