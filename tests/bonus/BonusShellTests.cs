@@ -90,13 +90,17 @@ public sealed class BonusShellTests : IDisposable
     }
 
     [Fact]
-    public void AClickTooManyOnTheArrowOfTheHintLeavesTheVictory()
+    public void ClicksTooManyOnTheArrowOfTheHintLeaveTheVictory()
     {
         World world = Open("Defense5");
         Vector2 arrow = world.Find<BonusGameMenu>()!.solveControllerNextButton.Transform.Position.AsVector2();
         Assert.Equal(Outcome.Won, world.FollowHint());
-        world.RunSeconds(0.5f);
-        world.Click(arrow);
+        for (int i = 0; i < 6; i++)
+        {
+            world.RunSeconds(0.5f);
+            world.Click(arrow);
+        }
+
         Assert.Equal("Stage 5", world.Find<BonusGameController>()!.textLevel.Text);
     }
 
