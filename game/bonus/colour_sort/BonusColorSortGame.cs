@@ -29,7 +29,7 @@ public sealed class BonusColorSortGame : ColorSortGameController, IBonusGame<Tub
     public BonusGameMage gordon = null!;
     public PourArrow arrow = null!;
 
-    /// <summary>Teaches the gesture, while the first stage waits for its first pour.</summary>
+    /// <summary>Teaches the gesture, while the first stage stands as it began.</summary>
     public SceneObject pointer = null!;
 
     /// <summary>Heard in a dead end.</summary>
@@ -112,7 +112,8 @@ public sealed class BonusColorSortGame : ColorSortGameController, IBonusGame<Tub
         history = new BonusHistory<TubeState>(level, this, State, stageData.states);
     }
 
-    protected override void FrameStep() => pointer.Active = level.Stage == 1 && history is { historyIndex: 1 } && !level.IsDragging && !level.disableInput;
+    protected override void FrameStep() =>
+        pointer.Active = level.Stage == 1 && !level.IsDragging && !level.disableInput && history?.Current.IsSame(stageData.StartState) is true;
 
     private void SetTubes(TubeState state)
     {
