@@ -53,7 +53,7 @@ public sealed class DialogTests
     }
 
     [Fact]
-    public void The_switch_for_the_sound_knows_of_the_M_key()
+    public void The_switch_for_the_sound_and_the_M_key_know_of_each_other()
     {
         SettingPopup popup = Popup.Create<SettingPopup>(Common.SETTING_POPUP_PATH);
         popup.Show();
@@ -62,6 +62,15 @@ public sealed class DialogTests
         Assert.Equal("Screens/ToggleOff", popup.soundButton.Get<Image>()!.Sprite!.Name);
         popup.OnPressSoundButton();
         Assert.Equal((false, false), (world.Device.IsSilenced, SoundManager.Instance.IsBGMMute()));
+
+        popup.OnPressSoundButton();
+        foreach (bool isMuted in new[] { true, false })
+        {
+            world.Device.IsMuted = isMuted;
+            world.Run(1);
+        }
+
+        Assert.Equal((false, false), (SoundManager.Instance.IsBGMMute(), SoundManager.Instance.IsSeMute()));
     }
 
     [Theory]
