@@ -29,6 +29,9 @@ public sealed class Level163Cloud : DragAndDropUnit
     public Level163Princess princess = null!;
     public TouchScrollController touchScrollController = null!;
 
+    /// <summary>Shown to who still looks for the star when the cloud has gone, since nothing else can open the bud.</summary>
+    public SceneObject spentSign = null!;
+
     private const float moveDetectLen = 0.3f;
     private const int numEnemies = 2;
     private const float BoltLength = 30;
@@ -135,6 +138,7 @@ public sealed class Level163Cloud : DragAndDropUnit
     private void Finish()
     {
         IsInactive = true;
+        spentSign.Active = level.IsStarMode;
         PlayAnim("Spent");
         Get<NoiseDead>()!.Dead(1, 0, isSetInactive: true);
         PlaySound("Solved2");
