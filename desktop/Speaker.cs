@@ -30,7 +30,7 @@ internal sealed unsafe class Speaker : IDisposable
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"); // the others would complain to the terminal
         }
 
-        if (stream is null && SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        if (stream is null && Connect())
         {
             if (SDL_GetCurrentAudioDriver() is "pulseaudio" or "pipewire")
             {
@@ -47,6 +47,16 @@ internal sealed unsafe class Speaker : IDisposable
     {
         SDL_DestroyAudioStream(stream);
         self.Free();
+    }
+
+    /// <summary>A thread that watches for new devices begins here, and shares a lock with the one that feeds the music. As a round-robin thread it
+    /// does not take the lowest priority, with which it would keep that lock on a busy machine and get no turn to give it back.</summary>
+    private static bool Connect()
+    {
+        SDL_SetHint(SDL_HINT_THREAD_PRIORITY_POLICY, "rr");
+        bool isConnected = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_ResetHint(SDL_HINT_THREAD_PRIORITY_POLICY);
+        return isConnected;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
