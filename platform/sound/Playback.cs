@@ -10,6 +10,7 @@ internal sealed class Playback(Sound sound, bool loops, float volume)
     private Player? player;
     private volatile float[]? samples; // set last: then the rest is ready too
     private bool isWanted;
+    private bool isHeard;
     private int position;
     private float loudness;
 
@@ -66,13 +67,18 @@ internal sealed class Playback(Sound sound, bool loops, float volume)
             }
         }
 
-        return samples is not null;
+        if (samples is not null && !isHeard)
+        {
+            isHeard = true;
+            loudness = Sound.Recipe is { Loop: > 0 } ? 0 : Volume; // the others begin in silence
+        }
+
+        return isHeard;
     }
 
     private void Prepare()
     {
         player = Sound.IsMusic ? new Player(Sound.Score, loops: true) : null;
-        loudness = Sound.Recipe is { Loop: > 0 } ? 0 : Volume; // the others begin in silence
         samples = Sound.Samples;
     }
 
