@@ -21,9 +21,18 @@ public sealed class Level55Knight : ObstacleDragUnit
 
     private bool isDoorOpened;
 
+    /// <summary>From the finger to him.</summary>
+    private Vector3 grip;
+
+    public override void StartDrag(Vector3 point, Vector3 offset)
+    {
+        base.StartDrag(point, offset);
+        grip = offset;
+    }
+
     public override bool UpdateDrag(Vector3 point, Vector3 offset)
     {
-        bool isOver = base.UpdateDrag(point, offset);
+        bool isOver = base.UpdateDrag(point, grip);
         if (!isDoorOpened)
         {
             LightTorches();
@@ -71,7 +80,7 @@ public sealed class Level55Knight : ObstacleDragUnit
         }
     }
 
-    /// <summary>The opening door locks the input, which drops him. A finger that stays down until then has him again.</summary>
+    /// <summary>The opening door locks the input, which drops him. A finger that stays down until then has him again, and he catches up with it.</summary>
     private IEnumerator CoKeepHold()
     {
         while (level.disableInput && InputManager.Instance.IsTouching)
@@ -81,7 +90,9 @@ public sealed class Level55Knight : ObstacleDragUnit
 
         if (InputManager.Instance.IsTouching)
         {
+            Vector3 held = grip;
             level.StartDrag(this);
+            grip = held;
         }
     }
 }
