@@ -124,6 +124,10 @@ public sealed class Level178Abel : DragAndDropUnit
         SoundManager.Instance.PlaySE("Solved2");
         armors.Transform.Position = Transform.Position;
         (armors.Active, knight.Active, abel.Active) = (true, false, true);
+        if (level.IsShowing("Buckled"))
+        {
+            level.Announce("Default");
+        }
     }
 
     private IEnumerator CoSink(SceneObject figure)
