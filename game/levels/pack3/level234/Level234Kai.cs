@@ -16,7 +16,10 @@ public sealed class Level234Kai : DragAndDropOrderUnit
     private const int StrokesToWipe = 3;
 
     private readonly Strokes strokes = new();
-    private SceneObject? eye;
+
+    /// <summary>What he rests on. It stays in the middle of the view.</summary>
+    private SceneObject perch = null!;
+
     private int strokeCount;
     private bool isRubbed;
 
@@ -28,7 +31,6 @@ public sealed class Level234Kai : DragAndDropOrderUnit
         strokes.Begin(point);
         (strokeCount, isRubbed) = (0, false);
         this.TakeOff(anim);
-        eye ??= Object.Parent;
         Object.Parent = world;
     }
 
@@ -46,7 +48,7 @@ public sealed class Level234Kai : DragAndDropOrderUnit
     public override void EndDrag()
     {
         base.EndDrag();
-        Object.Parent = eye;
+        Object.Parent = perch;
         bool isWiping = !level.IsPausing && Wipe();
         if (isWiping)
         {
@@ -58,6 +60,14 @@ public sealed class Level234Kai : DragAndDropOrderUnit
             StartRoutine(CoMakeWay());
         }
     }
+
+    protected override void StartStep()
+    {
+        base.StartStep();
+        perch = Object.Parent!;
+    }
+
+    protected override void LateFrameStep() => perch.Transform.Position = World.Camera.Transform.Position with { Z = 0 };
 
     /// <summary>Returns whether there was any moss near him.</summary>
     private bool Wipe()
@@ -82,7 +92,7 @@ public sealed class Level234Kai : DragAndDropOrderUnit
             yield break;
         }
 
-        Vector3 start = Transform.Position;
-        yield return Tween.Over(0.25f, t => Transform.Position = Vector3.Lerp(start, start with { Y = MathF.Min(start.Y, restHeight) }, t));
+        float start = Transform.Position.Y;
+        yield return Tween.Over(0.25f, t => Transform.Position = Transform.Position with { Y = float.Lerp(start, MathF.Min(start, restHeight), t) });
     }
 }
