@@ -10,6 +10,8 @@ internal sealed class FingerPair(Device device)
     public const int FramesToLift = 60; // time for the next notch of a slow wheel
     public const float DegreesPerNotch = 15;
 
+    /// <summary>What has been turned falls into place only when it is let go.</summary>
+    private const int FramesToLiftTwisted = 25;
     private const float SpreadPerNotch = 0.8f;
     private const float Speed = 0.3f; // of what is missing, in a frame
     private const float WidestSpread = 5;
@@ -54,7 +56,7 @@ internal sealed class FingerPair(Device device)
             Grip(notches > 0 || isTwist ? 0 : WidestSpread);
         }
 
-        framesLeft = FramesToLift;
+        framesLeft = isTwist ? FramesToLiftTwisted : FramesToLift;
         wantedTurn += isTwist ? float.DegreesToRadians(notches * DegreesPerNotch) : 0;
         wantedSpread += isTwist ? 0 : notches * SpreadPerNotch;
     }
