@@ -90,8 +90,8 @@ public sealed class Skarn_DrawingManager : SceneComponent
             return;
         }
 
-        isOnMage = World.Find<PhysicsGameMage>()?.colForBounds.Bounds.Contains(pointer.Position with { Z = 0 }) == true;
-        if (isOnMage)
+        isOnMage = World.Find<PhysicsGameMage>()?.bodyNormal.Get<Collider>()?.Bounds.Contains(pointer.Position with { Z = 0 }) == true;
+        if (isOnMage || World.FindAll<DrawingGameCol>().Exists(place => place.col.Contains(pointer.Position with { Z = 0 })))
         {
             return;
         }
