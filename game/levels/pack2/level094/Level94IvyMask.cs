@@ -8,7 +8,7 @@ public sealed class Level94IvyMask : SceneComponent
     private const int FindRadius = 50;
 
     /// <summary>The share around the monkey that must be bare. He stands there for all to see, so the last leaves fall by themselves.</summary>
-    private const float FoundShare = 0.95f;
+    private const float FoundShare = 0.9f;
     private const int Headline = 90;
 
     public float PixelsPerUnit = 100;
