@@ -135,6 +135,7 @@ public sealed class Level182Book : SceneComponent
         float start = pagingScale;
         yield return GameController.Instance.CoTimeAction(TurningTime, t => SetPage(start * MathF.Max(1 - t, 0)));
         currentPageIndex = 1;
+        yield return 0.3f; // the second click of a double one would shut the book
         desk.level.SetInputState(true);
     }
 
